@@ -1,0 +1,104 @@
+import { expect, test, type App } from '../support'
+
+type Step = [action: string, livePages: string]
+
+/** Runs a step such as "push b" or "back 2" against the runtime, or in the browser's own controls. */
+async function perform(app: App, action: string) {
+  const [verb = '', target = ''] = action.split(' ')
+  if (verb === 'browser-back') return app.page.evaluate(() => history.back())
+  if (verb === 'reload') return app.page.reload()
+  if (verb === 'type') return app.page.evaluate((hash) => (location.hash = hash), `#/lab/${target}`)
+  if (verb === 'double-tap') return app.doubleTap(app.button(target))
+  await app.page.evaluate(
+    async ([kind, name]) => {
+      const { navigateTo, redirectTo, reLaunch, switchTab, navigateBackTo, navigateBack } = window.lab
+      const opener = {
+        push: navigateTo,
+        redirect: redirectTo,
+        relaunch: reLaunch,
+        tab: switchTab,
+        'back-to': navigateBackTo,
+      }[kind]
+      await (opener ? opener(`/lab/${name}`) : navigateBack(Number(name)))
+    },
+    [verb, target] as const,
+  )
+}
+
+// prettier-ignore
+const SEQUENCES: Record<string, Step[]> = {
+  'several steps back': [['push b', 'a b'], ['push c', 'a b c'], ['push b', 'a b c b'], ['back 2', 'a b'], ['back 9', 'a']],
+  'redirect, then back': [['push b', 'a b'], ['redirect c', 'a c'], ['browser-back', 'a']],
+  'relaunch': [['push b', 'a b'], ['relaunch c', 'c']],
+  'the same route twice': [['push b', 'a b'], ['push c', 'a b c'], ['push b', 'a b c b'], ['back-to b', 'a b'], ['back-to c', 'a b']],
+  'a refused navigation': [['push b', 'a b'], ['push nowhere', 'a b'], ['type nowhere', 'a b'], ['browser-back', 'a']],
+  'a reload and a typed address': [['push b', 'a b'], ['reload', 'b'], ['type c', 'c'], ['push a', 'c a'], ['browser-back', 'c']],
+  'a double tap': [['push c', 'a c'], ['double-tap 打开', 'a c b'], ['double-tap 返回', 'a c']],
+  'tabs': [['tab tab1', 'tab1'], ['push b', 'tab1 b'], ['tab tab2', 'tab1 tab2'], ['tab tab1', 'tab2 tab1'], ['relaunch a', 'a']],
+}
+
+for (const [name, steps] of Object.entries(SEQUENCES)) {
+  test(`navigation: ${name}`, async ({ app }) => {
+    await app.open('/lab/a')
+    for (const [action, names] of steps) {
+      const paths = names.split(' ').map((page) => `lab/${page}`)
+      await perform(app, action)
+      await app.expectRoute(paths.at(-1) ?? '')
+      await expect(app.page, action).toHaveURL(new RegExp(`#/${paths.at(-1)}$`))
+      expect(await app.page.evaluate(() => window.lab.livePaths()), action).toEqual(paths)
+      await expect(app.page.locator('.page')).toHaveCount(paths.length)
+    }
+  })
+}
+
+test('a page gets its parameters and messages intact, and the covered one keeps its state', async ({
+  app,
+}) => {
+  const name = 'A&B=1 #2 100% ?+{"耳号"}'
+  await app.open('/lab/a')
+  await app.field('文字').fill('未保存')
+  await app.page.evaluate(async (given) => {
+    const opened = await window.lab.navigateTo('/lab/b', { name: given, absent: undefined })
+    opened?.emit('greeting', '你好')
+  }, name)
+  await expect(app.field('参数')).toHaveText(name)
+  await expect(app.field('事件')).toContainText('你好')
+  expect(app.query()).toEqual({ name })
+
+  await app.back()
+  await expect(app.field('文字')).toHaveValue('未保存')
+  await expect(app.field('事件')).toHaveText('show,show')
+  expect(await app.page.evaluate(() => window.lab.refreshList.emit().length), 'listeners left').toBe(1)
+})
+
+test('a page that cannot be fetched or drawn leaves the app usable', async ({ app }) => {
+  await app.open('/lab/a')
+  await app.page.route(/FormPage/, (route) => route.abort())
+  await app.page.evaluate(() => void window.lab.navigateTo('/lab/form'))
+  await expect(app.dialog).toContainText('页面加载失败')
+  await app.answerDialog('取消')
+
+  await perform(app, 'push broken')
+  await expect(app.text('页面出错了')).toBeVisible()
+  await app.back()
+  await app.expectRoute('lab/a')
+  expect(app.errors.splice(0).join()).toContain('null')
+})
+
+test('a visit of a titled page is recorded when the app leaves the front', async ({ app, sandbox }) => {
+  await app.page.clock.install()
+  await app.open('/lab/a')
+  await app.page.clock.fastForward(3000)
+  await app.phone.emit('foreground', false)
+  await expect
+    .poll(() => sandbox.requests('/page-visit-duration/save').map(({ body }) => body))
+    .toMatchObject([{ clientType: 'Android', pageName: '甲' }])
+})
+
+test('an old iPhone is asked to update each time the app shows', async ({ app }) => {
+  await app.phone.set({ osName: 'ios', osVersion: '17.5' })
+  await app.open('/lab/a')
+  await app.answerDialog('我已知晓')
+  await app.phone.emit('foreground', true)
+  await expect(app.dialog).toContainText('当前系统版本过低，请更新系统')
+})

@@ -1,0 +1,129 @@
+import { daysAgo } from '../../sandbox/core/helpers'
+import { expect, test } from '../support'
+
+test('a paged list loads, pages, empties, fails and recovers', async ({ app, sandbox }) => {
+  const release = sandbox.faults.hold('/lab/rows')
+  await app.open('/lab/list')
+  await expect(app.text('数据加载中...')).toBeVisible()
+  release()
+  await expect(app.text('第1行')).toBeVisible()
+
+  // Typed but not searched: further pages must not be filtered by it.
+  await app.field('请输入关键字').fill('没有这一行')
+  await app.scrollUntil(app.text('第65行'))
+  await expect(app.text('没有更多数据了')).toBeVisible()
+  expect(sandbox.requests('/lab/rows').map(({ query }) => query.pageNum)).toEqual(['1', '2', '3', '4'])
+  expect(await app.rows.count()).toBeLessThan(30)
+
+  await app.tap('搜索')
+  await expect(app.text('暂无数据')).toBeVisible()
+
+  await app.field('请输入关键字').fill('')
+  const reconnect = sandbox.faults.disconnect('/lab/rows')
+  await app.pullDown()
+  await expect(app.text('网络异常')).toBeVisible()
+  reconnect()
+  sandbox.faults.answer('/lab/rows', '<html>Bad Gateway</html>', { times: 1 })
+  sandbox.faults.answer('/lab/rows', { code: 0, msg: '场地未开通' }, { times: 1 })
+  for (const shown of ['场地未开通', '网络异常', '第1行']) {
+    await app.tap('点击刷新')
+    await expect(app.text(shown)).toBeVisible()
+  }
+})
+
+test('an answer to an earlier query does not replace a newer one', async ({ app, sandbox }) => {
+  await app.open('/lab/list')
+  await expect(app.text('第1行')).toBeVisible()
+  const release = sandbox.faults.hold('/lab/rows')
+  for (const [index, name] of ['第11行', '第22行'].entries()) {
+    await app.field('请输入关键字').fill(name)
+    await app.tap('搜索')
+    await expect.poll(() => sandbox.requests('/lab/rows')).toHaveLength(index + 2)
+  }
+  await expect(app.rows).toHaveText(['第22行'])
+  await Promise.all([app.page.waitForEvent('requestfinished'), release()])
+  await expect(app.rows).toHaveText(['第22行'])
+})
+
+test('a form shows its first error, keeps what was typed when refused, and saves once', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open('/lab/a')
+  await app.page.evaluate(() => void window.lab.navigateTo('/lab/form', { operatorId: 999 }))
+  await app.field('体重').fill('-1a2345.678')
+  await expect(app.field('体重')).toHaveValue('123.6')
+  await app.tap('保存')
+  await app.expectToast('请输入耳号')
+  await expect(app.screen.getByRole('alert')).toHaveText('请输入耳号')
+  await app.field('耳号').fill('Y001')
+  await expect(app.screen.getByRole('alert')).toBeHidden()
+
+  await app.choose('品种', '长白')
+  await app.field('日期').click()
+  await app.pickDay(daysAgo(40))
+  await app.field('时间').click()
+  await app.tap('确定', app.popup)
+  await app.field('操作人').click()
+  await app.tap('确定', app.popup)
+  await app.expectToast('请选择')
+  await app.systemBack()
+  await expect(app.popup).toBeHidden()
+  await app.choose('操作人', '张大勇')
+  expect(sandbox.requests('POST /lab/rows')).toEqual([])
+
+  sandbox.faults.refuse('POST /lab/rows', '耳号已存在', { times: 1 })
+  await app.tap('保存')
+  await app.expectToast('耳号已存在')
+  await expect(app.waiting).toBeHidden()
+  await app.doubleTap(app.button('保存'))
+  await app.expectRoute('lab/a')
+  const sent = { name: 'Y001', weight: '123.6', breed: '2', day: daysAgo(40), time: '08:30', operatorId: 3 }
+  expect(sandbox.requests('POST /lab/rows').map(({ body }) => body)).toMatchObject([sent, sent])
+})
+
+test('decoded frames arrive, also after the broker restarts, and topics end with their page', async ({
+  app,
+  sandbox,
+}) => {
+  const topic = '/tower/LAB1/STATUS'
+  const frame = (degrees: string) =>
+    Buffer.from(`aabb${'00'.repeat(10)}0000${degrees}01053c0200000fccdd0000`, 'hex')
+  await app.open('/lab/live')
+  await expect.poll(sandbox.broker.topics).toEqual([topic])
+  sandbox.world.publish(topic, Buffer.from('aabb', 'hex'))
+  sandbox.world.publish(topic, frame('19'))
+  await expect(app.field('读数')).toHaveText('25℃ 测量中')
+
+  sandbox.broker.restart()
+  await expect.poll(sandbox.broker.topics).toEqual([topic])
+  sandbox.world.publish(topic, frame('1a'))
+  await expect(app.field('读数')).toHaveText('26℃ 测量中')
+
+  await app.page.evaluate(() => void window.lab.redirectTo('/lab/a'))
+  await expect.poll(sandbox.broker.topics).toEqual([])
+})
+
+test('server HTML is drawn without its scripts, and its links leave the app alone', async ({ app }) => {
+  const html =
+    '<p onclick="alert(1)">说明</p><script>alert(1)</script><a href="javascript:alert(1)">坏</a><a href="https://example.com/">好</a>'
+  await app.open('/lab/live', { query: { html } })
+  expect(await app.screen.locator('.rich-text').innerHTML()).not.toContain('alert')
+  await app.text('好').click()
+  expect(await app.phone.calls('launch')).toEqual(['https://example.com/'])
+})
+
+test('corrupt and full storage end in defaults', async ({ app }) => {
+  await app.open('/lab/a')
+  await app.page.addInitScript(() => {
+    for (const key of ['userAppPermission', 'globalData', 'USER_INFO'])
+      localStorage.setItem(`halvessa:${key}`, key === 'globalData' ? '7' : '{"cut')
+    Storage.prototype.setItem = () => {
+      throw new DOMException('full', 'QuotaExceededError')
+    }
+  })
+  await app.page.reload()
+  await app.expectRoute('lab/a')
+  await app.page.evaluate(() => void (location.hash = '#/lab/list'))
+  await expect(app.text('第1行')).toBeVisible()
+})

@@ -1,0 +1,23 @@
+import { test as base, expect } from '@playwright/test'
+import { startSandbox, type Sandbox } from '../../sandbox/core/server'
+import { App } from './app'
+import { APP_FOLDER } from './build'
+
+/** Every test has a sandbox of its own, and fails on an endpoint that it lacks or an error in the page. */
+export const test = base.extend<{ sandbox: Sandbox; app: App }>({
+  // eslint-disable-next-line no-empty-pattern -- Playwright reads a fixture's needs from this pattern
+  async sandbox({}, use) {
+    const sandbox = await startSandbox({ app: APP_FOLDER })
+    await use(sandbox)
+    await sandbox.close()
+    expect(sandbox.problems).toEqual([])
+  },
+  async app({ page, sandbox }, use) {
+    const app = new App(page, sandbox)
+    await page.emulateMedia({ reducedMotion: 'reduce' })
+    await use(app)
+    expect(app.errors).toEqual([])
+  },
+})
+
+export { expect, type App, type Sandbox }

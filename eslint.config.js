@@ -1,0 +1,28 @@
+import js from '@eslint/js'
+import vue from 'eslint-plugin-vue'
+import typescript from 'typescript-eslint'
+import { importDirection } from './scripts/import-direction.js'
+
+export default typescript.config(
+  { ignores: ['dist', '.cache', 'android', 'ios', 'test-results'] },
+  js.configs.recommended,
+  typescript.configs.recommended,
+  vue.configs['flat/essential'],
+  { files: ['**/*.vue'], languageOptions: { parserOptions: { parser: typescript.parser } } },
+  {
+    plugins: { halvessa: { rules: { 'import-direction': importDirection } } },
+    rules: {
+      'halvessa/import-direction': 'error',
+      // The type checker knows better which globals exist.
+      'no-undef': 'off',
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
+      'vue/block-order': ['error', { order: ['script', 'template', 'style'] }],
+      'vue/html-button-has-type': 'error',
+      'vue/no-mutating-props': ['error', { shallowOnly: true }],
+      'vue/no-undef-components': 'error',
+      'vue/no-v-html': 'error',
+    },
+  },
+  { files: ['src/**'], rules: { 'no-console': ['error', { allow: ['warn', 'error'] }] } },
+)

@@ -1,0 +1,48 @@
+import { defineHandlers, refuse } from '../core/handlers'
+import { byId } from '../core/helpers'
+import { directory } from './directory'
+import { endSessions, issue, loginRecord, sessions } from './sessions'
+
+export default defineHandlers(({ farm, signOn, mall }) => {
+  farm.open.post('/api/user/sso-login', ({ world, headers }) => {
+    const account = sessions(world).signOn.get(headers.sessionid ?? '') ?? refuse('请重新登录', 501)
+    return account.incomplete ? refuse('请完善账号信息', 2000) : loginRecord(world, account)
+  })
+
+  farm.get('/api/user/change', ({ world, account, query }) => {
+    const { id } = byId(directory(world).farms, query.farmId, '场地不存在')
+    account.currentFarmId = account.farmIds.includes(id) ? id : refuse('没有该场地的权限')
+    return loginRecord(world, account)
+  })
+
+  farm.get('/api/user/perms', ({ account }) => account.permissions)
+  farm.post(
+    '/api/user/checkPassword',
+    ({ account, body }) => body.password === account.password || refuse('密码错误'),
+  )
+  farm.post('/api/page-visit-duration/save', () => {})
+
+  farm.get('/api/user/operators', ({ world, farmId }) =>
+    directory(world)
+      .accounts.filter(({ farmIds, incomplete }) => farmIds.includes(farmId) && !incomplete)
+      .map(({ id, realName }) => ({ userId: id, realName })),
+  )
+
+  signOn.open.get('/sso/user/logout', ({ world, account }) => account && endSessions(world, account))
+
+  mall.open.post('login/sso-login', ({ world, headers }) => {
+    const account = sessions(world).signOn.get(headers.sessionid ?? '') ?? refuse('登录已失效')
+    const { id, avatar, nickName: nickname, phone } = account
+    return {
+      token: issue(world, 'mallTokens', account),
+      id,
+      avatar,
+      nickname,
+      phone,
+      isNew: false,
+      newPeopleCouponList: [],
+    }
+  })
+
+  mall.open.post('login/token/is/exist', ({ account }) => !!account)
+})

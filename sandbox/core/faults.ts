@@ -1,0 +1,67 @@
+import type { Received } from './handlers'
+import { PROTOCOLS } from './protocols'
+
+/** "POST /api/farm" or "/api/farm": the end of a path, with or without a verb. Or a pattern over "VERB /base/path". */
+export type RequestPattern = string | RegExp
+
+export function matches(pattern: RequestPattern, { server, verb, path }: Received): boolean {
+  const address = PROTOCOLS[server].base + path
+  if (pattern instanceof RegExp) return pattern.test(`${verb} ${address}`)
+  const [, wantedVerb = verb, ending = ''] = /^(?:([A-Z]+) )?\/?(.*)$/.exec(pattern) ?? []
+  return wantedVerb === verb && address.endsWith(`/${ending}`)
+}
+
+/** Answers in the handler's place. Nothing means that the connection is cut. */
+type Fault = (
+  request: Received,
+  handle: () => Promise<Response>,
+) => Promise<Response | undefined> | Response | undefined
+
+/** Lets a test make endpoints misbehave. Each method returns the function that ends its fault. */
+export class Faults {
+  private active: { pattern: RequestPattern; fault: Fault; times: number }[] = []
+
+  private add(pattern: RequestPattern, fault: Fault, times = Infinity) {
+    const entry = { pattern, fault, times }
+    this.active.unshift(entry)
+    return () => void (entry.times = 0)
+  }
+
+  take(request: Received): Fault | undefined {
+    const entry = this.active.find(({ pattern, times }) => times > 0 && matches(pattern, request))
+    if (entry) entry.times--
+    return entry?.fault
+  }
+
+  /** Refuses in the server's own envelope. */
+  refuse(pattern: RequestPattern, message: string, { code = 500, times = Infinity } = {}) {
+    return this.add(pattern, ({ server }) => Response.json(PROTOCOLS[server].refusal(message, code)), times)
+  }
+
+  /** Succeeds with this `data`. */
+  succeed(pattern: RequestPattern, data: unknown, { times = Infinity } = {}) {
+    return this.add(pattern, ({ server }) => Response.json(PROTOCOLS[server].success(data)), times)
+  }
+
+  /** Answers exactly this body: a record as JSON, a text as it is. */
+  answer(pattern: RequestPattern, body: object | string, { times = Infinity } = {}) {
+    return this.add(
+      pattern,
+      () => (typeof body === 'string' ? new Response(body) : Response.json(body)),
+      times,
+    )
+  }
+
+  /** The server cannot be reached. */
+  disconnect(pattern: RequestPattern) {
+    return this.add(pattern, () => undefined)
+  }
+
+  /** The next request is handled at once, but its answer arrives only when the returned function is called. */
+  hold(pattern: RequestPattern, { times = 1 } = {}) {
+    let release = () => {}
+    const released = new Promise<void>((resolve) => (release = resolve))
+    this.add(pattern, async (_request, handle) => (await Promise.all([handle(), released]))[0], times)
+    return release
+  }
+}

@@ -1,0 +1,5 @@
+import { startApp } from '@/app/start'
+import { installSimulatedPhone } from './install'
+
+installSimulatedPhone()
+void startApp()

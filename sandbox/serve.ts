@@ -1,0 +1,13 @@
+// `npm start` and, with --dev, `npm run dev`.
+import { PASSWORD } from './accounts/directory'
+import { startSandbox } from './core/server'
+
+async function developmentServer() {
+  const { createServer } = await import('vite')
+  return (await createServer({ mode: 'sandbox', server: { middlewareMode: true } })).middlewares
+}
+
+const app = process.argv.includes('--dev') ? await developmentServer() : '.cache/sandbox'
+const { url } = await startSandbox({ app, port: Number(process.env.PORT ?? 5173), log: console.log })
+
+console.log(`\nHalvessa is running at ${url}\nSign in as demo / ${PASSWORD}\n`)

@@ -1,0 +1,116 @@
+import './styles/tokens.css'
+import './styles/global.css'
+import { createPinia } from 'pinia'
+import { createApp, nextTick } from 'vue'
+import { compareVersions } from '@/common/values'
+import { session } from '@/network/session'
+import { system } from '@/platform'
+import {
+  appHidden,
+  appShown,
+  COMPLETE_ACCOUNT_PAGE,
+  HOME_PAGE,
+  LAUNCH_PAGE,
+  parseAddress,
+  reLaunch,
+  showNotice,
+  SIGN_IN_PAGE,
+  storage,
+} from '@/runtime'
+import { mirrorInAddressBar, typedAddress } from '@/runtime/address-bar'
+import { navigationHost, systemBack } from '@/runtime/navigation'
+import { useMallStore } from '@/store/mall'
+import { GETLOGOUT, loginBackUrl, sessionId } from '@/store/session'
+import { useUserStore } from '@/store/user'
+import AppRoot from './AppRoot.vue'
+import { recordPageVisits } from './page-visits'
+import { isOpenToAll, registerRoutes } from './route-roots'
+
+const PERMISSION_REFRESH_MS = 60_000
+const OLDEST_GOOD_IOS = '17.5.1'
+
+function connectSession() {
+  const [user, mall] = [useUserStore(), useMallStore()]
+  Object.assign(session, {
+    credentials: () => ({
+      sessionId: sessionId.get(),
+      token: user.token,
+      farmId: user.defaultFarmId,
+      mallToken: mall.token,
+      managerToken: mall.managerToken,
+    }),
+    signInAgain: user.login,
+    signOut: GETLOGOUT,
+    onEnded() {
+      user.clear()
+      mall.LOGOUT()
+      replacePagesOnce(SIGN_IN_PAGE)
+    },
+    onIncomplete: () => replacePagesOnce(COMPLETE_ACCOUNT_PAGE),
+  } satisfies typeof session)
+}
+
+let replacing = false
+
+/** A page's requests all get the same answer at about the same time; one relaunch does for them. */
+function replacePagesOnce(url: string) {
+  if (replacing) return
+  replacing = true
+  void reLaunch(url).finally(() => (replacing = false))
+}
+
+function restoreSession() {
+  const [user, mall] = [useUserStore(), useMallStore()]
+  storage.remove('isNewUser')
+  storage.remove('tourStatus')
+  user.init()
+  setInterval(user.getUserAppPermission, PERMISSION_REFRESH_MS)
+
+  const promoter = new URLSearchParams(location.search).get('sd') ?? parseAddress(typedAddress()).query.sd
+  if (promoter) mall.globalData.spread = promoter
+  // The farm side works without the mall, so none of these may hold up the launch or show a failure.
+  void Promise.allSettled([
+    mall.GetLoginConfig(),
+    mall.GetGlobalConfig(),
+    mall.GetTokenIsExist(),
+    mall.GetThemeConfig(),
+    mall.bindSpreadUser(),
+  ])
+}
+
+function warnOfOldIos() {
+  const { osName, osVersion } = system.info()
+  if (osName === 'ios' && compareVersions(osVersion, OLDEST_GOOD_IOS) < 0)
+    void showNotice('更新提示', '当前系统版本过低，请更新系统', '我已知晓')
+}
+
+/** Opens an address that was loaded or typed. One that needs a session waits for the sign-in. */
+function openAddress(address: string) {
+  if (!address) return reLaunch(LAUNCH_PAGE)
+  if (useUserStore().isLogin || isOpenToAll(parseAddress(address).path)) return reLaunch(address)
+  loginBackUrl.set(address)
+  return reLaunch(SIGN_IN_PAGE)
+}
+
+export async function startApp() {
+  const app = createApp(AppRoot).use(createPinia())
+  app.config.errorHandler = (error) => console.error(error)
+  registerRoutes()
+  connectSession()
+  restoreSession()
+  recordPageVisits()
+
+  navigationHost.home = () => (useUserStore().isLogin ? HOME_PAGE : SIGN_IN_PAGE)
+  navigationHost.exit = system.exit
+  system.onBackKey(systemBack)
+  system.onForegroundChange((inFront) => (inFront ? appShown : appHidden).emit())
+  mirrorInAddressBar(openAddress)
+  appShown.on(warnOfOldIos)
+  // Before the first page, so that the notice belongs to none and outlives the launch page.
+  warnOfOldIos()
+
+  app.mount('#app')
+  if (!(await openAddress(typedAddress()))) await reLaunch(LAUNCH_PAGE)
+  await nextTick()
+  document.getElementById('splash')?.remove()
+}

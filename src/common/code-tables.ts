@@ -1,0 +1,134 @@
+// The platform sends these codes as numbers or as text; a table finds its entry by either.
+
+export type CodeTable<Entry = string> = Readonly<Record<string, Entry>>
+
+export interface Option<Value = string> {
+  label: string
+  value: Value
+}
+
+interface Series {
+  name: string
+  color?: string
+}
+
+/** A table as choices: numeric codes rising, word codes as written, every code as text. */
+export function optionsOf(table: CodeTable<string | Series>): Option[] {
+  return Object.entries(table).map(([value, entry]) => ({
+    value,
+    label: typeof entry === 'string' ? entry : entry.name,
+  }))
+}
+
+export function lookUp<Entry>(table: CodeTable<Entry>, code: unknown): Entry | undefined {
+  return Object.hasOwn(table, String(code)) ? table[String(code)] : undefined
+}
+
+const filterOf =
+  <Entry>(table: CodeTable<Entry>) =>
+  (code: unknown) =>
+    lookUp(table, code)
+
+const state = (name: string, color: string) => ({ name, color, bgColor: `${color}33` })
+
+export const pigStatus = {
+  1: state('后备', '#00CCFF'),
+  2: state('配种', '#00BAAD'),
+  3: state('空怀', '#FFC300'),
+  4: state('返情', '#808080'),
+  5: state('流产', '#FF003C'),
+  6: state('妊娠', '#FF8D1A'),
+  7: state('哺乳', '#2A82E4'),
+  8: state('断奶', '#7948EA'),
+}
+
+export const homeSummaryKinds: CodeTable<Series> = {
+  boar: { name: '公猪', color: '#2a82e4' },
+  child: { name: '保育仔猪', color: '#ee6666' },
+  columns: { name: '总存栏' },
+  hog: { name: '肥猪', color: '#ffc300' },
+  piggy: { name: '哺乳仔猪', color: '#00baad' },
+  sow: { name: '母猪', color: '#ff8d1a' },
+}
+
+export const laborReportKeys: CodeTable<Series> = {
+  ws: { name: '分娩窝数' },
+  zs: { name: '分娩总数' },
+  wjts: { name: '窝均头数' },
+  wjhz: { name: '窝均活仔数' },
+  swts: { name: '死胎数' },
+  swl: { name: '死胎率' },
+  cl: { name: '存栏数' },
+}
+
+export const productionSummarySeries: CodeTable<CodeTable<Series>> = {
+  goOut: {
+    zz: { name: '种猪', color: '#2a82e4' },
+    fz: { name: '肥猪', color: '#ff8d1a' },
+    child: { name: '保育仔猪', color: '#ee6666' },
+    piggy: { name: '哺乳仔猪', color: '#00baad' },
+  },
+  deadAmoy: {
+    sw: { name: '死亡', color: '#ff4949' },
+    tt: { name: '淘汰', color: '#14a6fa' },
+    qt: { name: '其他', color: '#ff9318' },
+  },
+  mating: {
+    jc: { name: '经产', color: '#1890ff' },
+    tc: { name: '头产', color: '#91cc75' },
+  },
+  pregnancy: {
+    fq: { name: '返情', color: '#ee6868' },
+    kh: { name: '空怀', color: '#fac858' },
+    lc: { name: '流产', color: '#73c0de' },
+    ss: { name: '妊娠', color: '#3ba272' },
+  },
+}
+
+export const leaveType = { 1: '死亡', 2: '淘汰', 3: '其他', 4: '出栏' }
+export const semenColors = { 1: '乳白色', 2: '灰白色', 3: '偏黄色', 4: '红色', 5: '绿色' }
+export const semenSmells = { 1: '正常', 2: '异常' }
+export const semenSourceTypes = { 0: '采精', 1: '外购' }
+export const breedingPatterns = { 1: '人工授精', 2: '自然交配' }
+export const pregnancyResult = { 1: '妊娠', 2: '流产', 3: '返情', 4: '空怀' }
+export const approachType = { 1: '自繁', 2: '购入', 3: '转入' }
+export const suppliesSubTypes = { 0: '免疫', 1: '防治', 2: '洗消', 3: '其他', 4: '饲料', 5: '消耗品' }
+export const laborResult = { 1: '顺产', 2: '难产', 3: '助产' }
+export const HouseType = {
+  1: '分娩舍',
+  2: '配种舍',
+  3: '保育舍',
+  4: '育肥舍',
+  5: '公猪舍',
+  6: '妊娠舍',
+  7: '混合舍',
+  8: '其它',
+  9: '后备舍',
+}
+export const FARM_TYPE = { 1: '种猪场', 3: '自繁自养', 4: '商品猪场' }
+export const FAC_TYPE = { PIG_FARM: '猪场', FEED_FACTORY: '饲料厂', CARRIER: '承运商' }
+export const PERSON_STATUS = { 0: '停用', 1: '正常' }
+export const FARM_SIZE = {
+  1: '100头以下',
+  2: '100-500头',
+  3: '500-1000头',
+  4: '1000-3000头',
+  5: '3000头以上',
+}
+export const warningTarget = { 0: '库存数量', 1: '失效日期' }
+export const warningFormula = { 0: '<', 1: '≤', 4: '=' }
+
+export const pigStatusesFilter = filterOf(pigStatus)
+export const homeSummaryFilter = filterOf(homeSummaryKinds)
+export const laborReportFilter = filterOf(laborReportKeys)
+export const leaveTypeFilter = filterOf(leaveType)
+export const colorFilter = filterOf(semenColors)
+export const smellFilter = filterOf(semenSmells)
+export const sourceTypeFilter = filterOf(semenSourceTypes)
+export const breedingPatternFilter = filterOf(breedingPatterns)
+export const pregnancyResultFilter = filterOf(pregnancyResult)
+export const approachTypeFilter = filterOf(approachType)
+export const subTypeFilter = filterOf(suppliesSubTypes)
+export const laborResultFilter = filterOf(laborResult)
+export const productionSummaryFilter = (key: string, group: string) =>
+  lookUp(lookUp(productionSummarySeries, group) ?? {}, key)

@@ -1,0 +1,18 @@
+export interface NumberMask {
+  /** Digits before the point. */
+  digits?: number
+  /** Digits after the point; with 0 there is no point. */
+  decimals?: number
+  /** A larger number becomes this one. */
+  max?: number
+}
+
+/** Makes a function that cuts typed or pasted text down to a non-negative number of the given shape. */
+export function numberMask({ digits = 9, decimals = 0, max = Infinity }: NumberMask = {}) {
+  return (text: string): string => {
+    const [whole = '', ...rest] = text.replace(/[^\d.]/g, '').split('.')
+    const integer = whole.replace(/^0+(?=\d)/, '').slice(0, digits)
+    const masked = decimals && rest.length ? `${integer || '0'}.${rest.join('').slice(0, decimals)}` : integer
+    return Number(masked) > max ? String(max) : masked
+  }
+}

@@ -1,0 +1,23 @@
+const env = import.meta.env
+
+/** An address setting, made absolute (the sandbox's are relative) and without a trailing slash. */
+export function addressSetting(value: string | undefined): string {
+  return value ? new URL(value, location.href).href.replace(/\/$/, '') : ''
+}
+
+/** What differs from one installation to the next. `.env.example` explains each. */
+export const settings = {
+  appName: 'Halvessa',
+  versionName: String(env.VITE_VERSION),
+  farmBaseUrl: addressSetting(env.VITE_FARM_BASE_URL),
+  adminBaseUrl: addressSetting(env.VITE_ADMIN_BASE_URL),
+  customerBaseUrl: addressSetting(env.VITE_CUSTOMER_BASE_URL),
+  customerServiceBaseUrl: addressSetting(env.VITE_CUSTOMER_SERVICE_BASE_URL),
+  signOnBaseUrl: addressSetting(env.VITE_SIGN_ON_BASE_URL),
+  mallBaseUrl: addressSetting(env.VITE_MALL_BASE_URL),
+  mallTokenHeader: String(env.VITE_MALL_TOKEN_HEADER),
+  mqttUrl: addressSetting(env.VITE_MQTT_URL).replace(/^http/, 'ws'),
+  mqttNode: String(env.VITE_MQTT_NODE),
+  mqttUsername: String(env.VITE_MQTT_USERNAME),
+  mqttPassword: String(env.VITE_MQTT_PASSWORD),
+}

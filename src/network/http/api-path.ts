@@ -1,0 +1,19 @@
+import { hasValue, type Id } from '@/common/values'
+
+/** A path to call, or nothing when one of its values cannot stand in a path. */
+export type ApiPath = string | undefined
+
+type PathValue = Id | boolean | null | undefined
+
+/**
+ * Fills values into a path, each as exactly one segment, so that nothing scanned or typed can choose
+ * another endpoint: apiPath`order/detail/${orderNo}`.
+ */
+export function apiPath(fixed: readonly string[], ...values: PathValue[]): ApiPath {
+  if (values.some((value) => !hasValue(value) || value === '.' || value === '..')) return undefined
+  return fixed
+    .map((text, index) => (index ? encodeURIComponent(String(values[index - 1])) : '') + text)
+    .join('')
+}
+
+export const BAD_PATH_VALUE = '参数错误'

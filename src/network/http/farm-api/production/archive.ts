@@ -1,0 +1,47 @@
+import type { Id } from '@/common/values'
+import { get, getAt, post, put } from '../operations'
+
+export interface Operator {
+  userId: Id
+  realName: string
+}
+
+export default {
+  /** The farm's staff for operator pickers (`userId`, `realName`). Sends nothing, or `companyId`. */
+  getOperators: get<Operator[]>('/api/user/operators'),
+  /**
+   * Page of the breeding-pig archive. Sends `page`, `size`, `variety`, `type`, `pigStatuses`, `earNumber`,
+   * `pigColumnsCode`, `parity`, `pigHouseId`, `loseTime`.
+   */
+  getPigArchives: get('/api/pig-breeding/archives'),
+  /**
+   * Page of breeding pigs for the pig pickers. Sends `page`, `size`, `earNumber`, `type`, `typeList`,
+   * `pigStatuses`, `presenceStatus`, `pigHouseId`, `pigHouseTypeNot`, `source`, `startTime` (each picker
+   * its own subset).
+   */
+  getPigBreedingList: get('/api/pig-breeding'),
+  /** Boars that can serve a mating. */
+  getPigBreedingBoarList: get('/api/pig-breeding/boar/list'),
+  /** Semen batches that can serve a mating. */
+  getPigSemenCollectionList: get('/api/pig-semen-collection/listed'),
+  /** The same list, read by the single-mating form. */
+  getPigBreedingFzList: get('/api/pig-semen-collection/listed'),
+  /** One breeding pig with its basic information. */
+  getPigBreeding: getAt('/api/pig-breeding/'),
+  /** Save a pig's basic information. Sends the pig record with the edited basic information. */
+  updatePigBreeding: put('/api/pig-breeding'),
+  /** Event history of one pig. */
+  getPigBreedingEventDetail: getAt('/api/pig-breeding/event/'),
+  /** Semen collection history of one boar. Sends `page`, `size`. */
+  getPigBreedingEventSemen: getAt('/api/pig-breeding/event/semen/'),
+  /** Production figures of one sow. */
+  getPigBreedingStatistics: getAt('/api/pig-breeding/statistics/'),
+  /** Edit the latest mating. */
+  updatePigBreedingMating: put('/api/pig-mating'),
+  /** Edit the latest pregnancy check. */
+  updatePigBreedingInsemination: put('/api/pig-pregnancy'),
+  /** Edit the latest farrowing. */
+  updatePigBreedingDelivery: put('/api/pig-labor'),
+  /** Change the date of the latest weaning. */
+  updatePigBreedingBreastfeed: post('/api/pig-weaned/date-change'),
+}

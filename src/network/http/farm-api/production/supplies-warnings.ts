@@ -1,0 +1,25 @@
+import { deleteAt, get, getAt, post, put, putFormAt } from '../operations'
+
+export default {
+  /** Page of warning rules. Sends `pageNum`, `pageSize`, `name`, with `page` 1 and `size` 20. */
+  goodsWarningConfigList: get('/api/suppliesWarn/config/list'),
+  /**
+   * Create a rule. Sends `name`, `suppliesId`, `suppliesName`, `vender`, `conditionIndex`, `conditionExp`,
+   * `conditionVal`, `remark`.
+   */
+  goodsWarningAdd: post('/api/suppliesWarn/config'),
+  /** Save a rule. Sends the same record with its `id`. */
+  goodsWarningEdit: put('/api/suppliesWarn/config'),
+  /** Switch a rule on or off. Sends `id`, `status` (1 on, 2 off). */
+  goodsWarningEditStatus: putFormAt('/api/suppliesWarn/config/status/'),
+  /** One rule. */
+  goodsWarningDetail: getAt('/api/suppliesWarn/config/'),
+  /** Delete a rule. */
+  goodsWarningDel: deleteAt('/api/suppliesWarn/config/'),
+  /** Rules that have fired. Sends `pageNum`, `pageSize`. */
+  goodsWarningProgramList: get('/api/suppliesWarn/program/list'),
+  /** Goods of a fired stock rule. Sends `id`, `pageNum`, `pageSize`. */
+  goodsWarningProgramStockList: get('/api/suppliesWarn/program/stock/list'),
+  /** Goods of a fired expiry rule. Sends `id`, `pageNum`, `pageSize`. */
+  goodsWarningProgramDateList: get('/api/suppliesWarn/program/exceDate/list'),
+}

@@ -1,0 +1,83 @@
+import type { Id } from '@/common/values'
+import { get, getAt, post, postForm, put, putAt } from '../operations'
+
+export type UserRoleType = 'COMPANY_ADMIN' | 'INTERNAL_USER' | 'COMMON_USER'
+
+export interface SignedInUser {
+  id: Id
+  realName?: string
+  loginName?: string
+  phone?: string
+  userRoleType?: UserRoleType
+  /** The account has no password yet. */
+  needImprovePwd?: boolean
+}
+
+/** What the platform answers to a sign-in or a farm switch. */
+export interface LoginRecord {
+  token: string
+  user: SignedInUser
+  needImprovePwd?: boolean
+  companyId: Id
+  companyName: string
+  rootCompanyId: Id
+  /** "QZ" marks the customer firm's accounts. */
+  resourceType: string
+  defaultFarmId: Id
+  defaultFarmName: string
+  defaultPigFarmType: Id
+  defaultPigTypeName: string
+  roleTypeEnum?: string
+}
+
+export default {
+  /**
+   * Check the signed-in user's password before a protected action (roll-back, deletion of a farm). Sends
+   * `password`.
+   */
+  checkPsw: postForm('/api/user/checkPassword'),
+  /** Farm sign-in with the sign-on session in the header; `data` is the farm login record. */
+  doLogin: post<LoginRecord>('/api/user/sso-login'),
+  /** Which account details are still missing after a sign-up (company name, password, phone). */
+  getImprovedUserInfo: get('/api/user/getImprovedUserInfo'),
+  /**
+   * Complete a new account; code 2001 means the phone already has an account and asks whether to bind.
+   * Sends `companyName`, `password`, `confirmPsw`, `phone`, `code`, `needBind`.
+   */
+  improveUserInfo: post('/api/user/improveUserInfo'),
+  /** The user's push-message subscriptions. */
+  getMySubPush: get('/api/push/my-sub-push'),
+  /** Switch one push-message subscription. Sends `typeId`, `subIf`. */
+  doEditMySubPush: put('/api/push/change-sub-push'),
+  /** Register the phone's push registration id. */
+  updataRid: putAt('/api/push/rid/'),
+  /** Switch the current farm; `data` is the new farm login record. Sends `userId`, `farmId`, `farmName`. */
+  doChangePigFarm: get<LoginRecord>('/api/user/change'),
+  /**
+   * Newest app version for a client type (launch page, mine tab). Sends `userClientTypeEnum` ("Android",
+   * "IOS" or "HarmonyOS").
+   */
+  getVersion: get('/api/version'),
+  /** The signed-in user's permission codes. */
+  getUserAppPermission: get<string[]>('/api/user/perms'),
+  /**
+   * Location rule of the current farm (`longitude`, `latitude`, `distance`, `scopeLimit`) for lid
+   * commands.
+   */
+  getUserFarm: getAt('/api/user/farm/'),
+  /**
+   * The current farm's logistics place after every sign-in and on every show of the home page; its
+   * `facilityType` (`PIG_FARM`, `FEED_FACTORY` or `CARRIER`) is stored in the user store and decides the
+   * user's feed-order role.
+   */
+  getPlaceDetail: getAt('/api/logistics_feed_form/place/'),
+  /** Cancel the signed-in account. Sends `password`. */
+  doLogoutUser: postForm('/api/user/cancelAccount'),
+  /** Onboarding progress (`isNewUserApp`, `isNewUserAppMod`, `appCompleteCurStep`, `appCompleteChapter`). */
+  getUserTour: get('/api/userGuide'),
+  /**
+   * Save onboarding progress (onboarding store and tours). Sends any of `appCompleteCurStep`,
+   * `appCompleteChapter`, `isNewUserApp`, `isNewUserAppMod`.
+   */
+  addUserTour: post('/api/userGuide'),
+}

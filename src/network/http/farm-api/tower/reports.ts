@@ -1,0 +1,21 @@
+import { get, getAt, postForm } from '../operations'
+
+export default {
+  /**
+   * Rows of added and used feed of a tower. Sends `towerId`, `type`, `way`, `time`, `endTime` and paging.
+   */
+  doTowerReportByTime: postForm('/api/tower/reportByTimeList'),
+  /** Added and used totals of a day, month or period. Sends `towerId`, `type`, `time`, `endTime`. */
+  doTowerReportByTime1: postForm('/api/tower/reportByTime'),
+  /** The towers' feed types (rows in `rows`). Sends `pageNum`, `pageSize`, or nothing. */
+  getFeedTypes: get('/api/tower/feedTypes'),
+  /**
+   * Save a feed type; the record goes as query parameters. Sends `id`, `name`, `density` (with
+   * `densityString`).
+   */
+  doSaveFeedType: get('/api/tower/feedType/save'),
+  /** Delete a feed type. */
+  doDeleteFeedType: getAt('/api/tower/feedTypeDel/'),
+  /** Change history of a feed type. */
+  getRecordList: getAt('/api/tower/feedTypeHis/'),
+}

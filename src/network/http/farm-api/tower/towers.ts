@@ -1,0 +1,51 @@
+import { get, post, postForm } from '../operations'
+
+export default {
+  /**
+   * Page of the farm's feed towers; the first page is joined with `getFeedTotal`. Sends `pageNum`,
+   * `pageSize`, `towerName`.
+   */
+  getTowerList: get('/api/tower/listNew'),
+  /** Feed stock of all towers by feed type. */
+  getFeedTotal: get('/api/tower/feedTotal'),
+  /**
+   * Ask the platform to refresh the live values of the listed towers (answers arrive over MQTT). Sends a
+   * list: per tower `id`, `name`, `deviceNo`, `tab` = "Normal", `change`, `click`, `cover`, `dataStatus`,
+   * `density`, `feedType`, `init`, `initVolume`, `initVolumeLong`, `isSelect`, `lowFeedWarning`,
+   * `residualPercentage`, `residualVolume`, `residualVolumeLong`, `residualWeight`, `todayAdd`,
+   * `todayUse`, `warning`.
+   */
+  doRefreshTowerStatus: post('/api/tower/refreshTowerData'),
+  /** Page of tower information cards. Sends `pageNum`, `pageSize`, `towerName`. */
+  getTowerInfoCardList: get('/api/tower/information'),
+  /** One tower. Sends `towerId`. */
+  getTowerDetail: get('/api/tower/detail'),
+  /**
+   * Save a tower's settings. Sends `id`, `name`, `capacity`, `dataStatus`, `density`, `feedType`,
+   * `feedTypeId`, `houseIds`, `warning`.
+   */
+  doEditTowerDetail: post('/api/tower/save'),
+  /** Device details of a tower. Sends `deviceNo`. */
+  getTowerDeviceDetail: get('/api/tower/device/detail'),
+  /** Switch dust cleaning of the device. Sends `deviceNo`, `enable` ("ON" or "OFF"). */
+  doTowerDeviceCleanDust: postForm('/api/tower/cleanDust'),
+  /** Make the device sound to find it. Sends `deviceNo`, `enable`. */
+  doTowerFindDeviceBySound: postForm('/api/tower/findDeviceBySound'),
+  /** Reboot the device. Sends `deviceNo`. */
+  doTowerRestartDevice: postForm('/api/tower/reboot'),
+  /** Unbind the device from the tower. Sends `towerId`. */
+  doTowerUnbindDevice: postForm('/api/tower/unbind'),
+  /**
+   * Switch the tower's chat-group alert (customer-firm variant). Sends `towerId`, `enable` ("ON" or
+   * "OFF").
+   */
+  doTowerDingAlert: postForm('/api/tower/enable'),
+  /** Link a tower to houses. Sends `towerId`, `houseIds`. */
+  doTowerBindHouse: postForm('/api/tower/associationHouse'),
+  /** Houses to link. Sends `page`, `size`. */
+  getPigBuildingList: get('/api/house/list'),
+  /** Towers in display order (sort page). */
+  getTowerSimpleList: get('/api/tower/simpleList'),
+  /** Save the display order. Sends a list: tower ids in display order. */
+  doTowerSimpleListSave: post('/api/tower/saveOrderNum'),
+}

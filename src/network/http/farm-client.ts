@@ -1,0 +1,166 @@
+import { settings } from '@/common/settings'
+import { errorText, isRecord } from '@/common/values'
+import { session } from '../session'
+import { BAD_PATH_VALUE, type ApiPath } from './api-path'
+import { failure, type FarmResult } from './farm-result'
+import { presentHeaders, send, sendForJson, type Verb } from './transport'
+
+interface Envelope {
+  code?: number
+  msg?: string
+  message?: string
+  flag?: unknown
+  data?: unknown
+}
+
+const TOKEN_EXPIRED = 401
+const SESSION_ENDED = 501
+const ACCOUNT_INCOMPLETE = 2000
+const FOLLOW_UP_QUESTION = 2001
+
+const CUSTOMER_PREFIX = 'ostrelagri'
+const ADMIN_PREFIX = '/admin'
+
+/** Only a path's fixed beginning chooses the server; a value filled into it never can. */
+function urlOf(path: string): string {
+  if (path.startsWith(CUSTOMER_PREFIX)) return settings.customerBaseUrl + path.slice(CUSTOMER_PREFIX.length)
+  if (path.startsWith(ADMIN_PREFIX)) return settings.adminBaseUrl + path.slice(ADMIN_PREFIX.length)
+  return settings.farmBaseUrl + path
+}
+
+/** The session's headers, as far as it has them. */
+export function farmHeaders(): Record<string, string> {
+  const { sessionId, token, farmId } = session.credentials()
+  return presentHeaders({
+    sessionId,
+    'pig-farm-id': farmId,
+    'qrv-cloud-token': token,
+    token,
+    Authorization: token,
+  })
+}
+
+// Ordinary requests carry these even when signed out.
+const EMPTY_HEADERS = { 'pig-farm-id': '', 'qrv-cloud-token': '', token: '', Authorization: '' }
+
+let reSignInRunning = false
+
+async function signInAgainOnce() {
+  if (reSignInRunning) return
+  reSignInRunning = true
+  try {
+    await session.signInAgain()
+  } finally {
+    reSignInRunning = false
+  }
+}
+
+/** Every page is being replaced, so the caller is never told. */
+function abandon(replacePages: () => void): Promise<never> {
+  reSignInRunning = false
+  replacePages()
+  return new Promise(() => {})
+}
+
+async function toFarmResult(body: Envelope): Promise<FarmResult> {
+  const { code, msg, message, flag, data } = body
+  if (code === TOKEN_EXPIRED) await signInAgainOnce()
+  if (code !== undefined && ![200, 0, SESSION_ENDED, ACCOUNT_INCOMPLETE, FOLLOW_UP_QUESTION].includes(code))
+    return failure(message)
+  if (flag) return { isOk: true, code: 200, msg: message || '操作成功', data: body }
+  if (code === SESSION_ENDED) return abandon(session.onEnded)
+  if (code === ACCOUNT_INCOMPLETE) return abandon(session.onIncomplete)
+  if (code === FOLLOW_UP_QUESTION) return { isOk: true, code, msg: message || msg || '系统异常', data: body }
+  if (code === undefined) return failure(msg)
+  return { isOk: code === 200, code, msg: msg || (code === 200 ? '操作成功' : '系统异常'), data }
+}
+
+function failedStatus(status: unknown): FarmResult<never> {
+  if (status === SESSION_ENDED) session.signOut()
+  if (status === ACCOUNT_INCOMPLETE) session.onIncomplete()
+  return failure()
+}
+
+export async function farmRequest<Data>(
+  verb: Verb,
+  path: ApiPath,
+  data?: object,
+  { form = false } = {},
+): Promise<FarmResult<Data>> {
+  if (!path) return failure(BAD_PATH_VALUE)
+  try {
+    const headers = { ...EMPTY_HEADERS, ...farmHeaders() }
+    const { status, body } = await sendForJson({
+      verb,
+      url: urlOf(path),
+      data,
+      form,
+      headers,
+      timeout: 90_000,
+    })
+    if (status !== 200) {
+      const refused =
+        isRecord(body) && typeof body.code === 'number' && body.code !== 200 && status !== SESSION_ENDED
+      // A refusal may come under an error status too; it keeps its message, and a 401 its new sign-in.
+      const result = refused ? await toFarmResult(body) : undefined
+      return result?.code === 404 ? (result as FarmResult<Data>) : failedStatus(status)
+    }
+    return isRecord(body) ? ((await toFarmResult(body)) as FarmResult<Data>) : failure()
+  } catch (error) {
+    return failure(errorText(error))
+  }
+}
+
+/** Uploads files in one request, each under its own field name. */
+export async function uploadFilesRequest<Data>(
+  path: string,
+  files: readonly { name: string; file: Blob }[],
+): Promise<FarmResult<Data>> {
+  const data = new FormData()
+  for (const { name, file } of files) data.append(name, file)
+  try {
+    const { status, text, body } = await sendForJson({
+      verb: 'POST',
+      url: settings.farmBaseUrl + path,
+      data,
+      headers: farmHeaders(),
+    })
+    if (status !== 200) return failure(`请求失败，状态码: ${status}`)
+    if (!text) return failure('无效的响应数据')
+    if (!isRecord(body)) return failure(`响应不是有效的JSON: ${text.slice(0, 100)}...`)
+    return body.code && body.code !== 200
+      ? failedStatus(body.code)
+      : ((await toFarmResult(body)) as FarmResult<Data>)
+  } catch {
+    return failure()
+  }
+}
+
+function fileNameOf(response: Response): string {
+  const name = /filename\*?=(?:utf-8'')?"?([^";]+)/i.exec(
+    response.headers.get('content-disposition') ?? '',
+  )?.[1]
+  return new URLSearchParams(`name=${name ?? 'download'}`).get('name') ?? 'download'
+}
+
+export async function downloadFileRequest(path: string): Promise<FarmResult<File>> {
+  try {
+    return await send(
+      { verb: 'GET', url: settings.farmBaseUrl + path, headers: farmHeaders() },
+      async (response) => {
+        if (response.status !== 200) return failedStatus(response.status)
+        const content = await response.blob()
+        // A refusal comes as JSON under status 200, and is no document.
+        if (content.type.includes('json')) return failure()
+        return {
+          isOk: true,
+          code: 200,
+          msg: '下载成功',
+          data: new File([content], fileNameOf(response), { type: content.type }),
+        }
+      },
+    )
+  } catch {
+    return failure('网路异常，下载失败')
+  }
+}

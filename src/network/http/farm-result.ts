@@ -1,0 +1,35 @@
+/** What every call of the farm platform completes with. */
+export interface FarmResult<Data = unknown> {
+  isOk: boolean
+  /** 200 on success; 404 for every failure without a usable answer, the platform's refusals included. */
+  code: number
+  msg: string
+  /** Even a success may come without data. */
+  data?: Data | null
+}
+
+export const failure = (msg?: string): FarmResult<never> => ({
+  isOk: false,
+  code: 404,
+  msg: msg || '系统异常',
+})
+
+type DataOf<Calls> = {
+  -readonly [K in keyof Calls]: Calls[K] extends Promise<FarmResult<infer D>> ? D | null | undefined : never
+}
+
+/** Several calls as one: each call's data in order, or the first failure as soon as it comes. */
+export function joinFarmRequests<const Calls extends readonly Promise<FarmResult>[]>(
+  calls: Calls,
+): Promise<FarmResult<DataOf<Calls>>> {
+  return new Promise((resolve) => {
+    let last = { code: 200, msg: '操作成功' }
+    const watched = calls.map(async (call) => {
+      const { isOk, code, msg, data } = await call
+      if (isOk) last = { code, msg }
+      else resolve({ isOk, code, msg })
+      return data
+    })
+    void Promise.all(watched).then((data) => resolve({ isOk: true, ...last, data: data as DataOf<Calls> }))
+  })
+}

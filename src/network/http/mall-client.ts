@@ -1,0 +1,79 @@
+import { settings } from '@/common/settings'
+import { isRecord } from '@/common/values'
+import { session } from '../session'
+import { BAD_PATH_VALUE, type ApiPath } from './api-path'
+import { presentHeaders, sendForJson, type Verb } from './transport'
+
+export interface MallAnswer<Data = unknown> {
+  code: number
+  message: string
+  /** Even a success may come without data. */
+  data: Data | null
+}
+
+/** How a mall call fails. The message is meant for the user; there is no code when no answer came. */
+export class MallError extends Error {
+  constructor(
+    message: string,
+    readonly code?: number,
+  ) {
+    super(message)
+  }
+}
+
+interface MallOptions {
+  /** Resolve with the answer whatever its code. */
+  noVerify?: boolean
+}
+
+const SESSION_ENDED = 501
+const FALLBACK_TEXTS: Record<number, string> = {
+  400: '参数校验失败',
+  403: '没有相关权限',
+  404: '没有找到相关数据',
+  501: '系统异常',
+}
+
+/** Shop staff have a token of their own, but choose and enter their shop with the ordinary one. */
+function needsManagerToken(path: string): boolean {
+  return (
+    path.startsWith('employee/') &&
+    path !== 'employee/merchant/belong/List' &&
+    !path.startsWith('employee/merchant/active')
+  )
+}
+
+async function request<Data>(
+  verb: Verb,
+  path: ApiPath,
+  data: object,
+  { noVerify }: MallOptions,
+): Promise<MallAnswer<Data>> {
+  if (!path) throw new MallError(BAD_PATH_VALUE, 400)
+  const { sessionId, mallToken, managerToken } = session.credentials()
+  const headers = presentHeaders({
+    sessionId,
+    [settings.mallTokenHeader]: needsManagerToken(path) ? managerToken : mallToken,
+  })
+  const { body } = await sendForJson({
+    verb,
+    url: `${settings.mallBaseUrl}/api/front/${path}`,
+    data,
+    headers,
+  }).catch(() => {
+    throw new MallError('请求失败')
+  })
+  if (!isRecord(body)) throw new MallError('系统错误', 500)
+  const answer = { data: null, ...body } as MallAnswer<Data>
+  if (noVerify || answer.code === 200) return answer
+  if (answer.code === SESSION_ENDED) session.signOut()
+  throw new MallError(answer.message || FALLBACK_TEXTS[answer.code] || '系统错误', answer.code)
+}
+
+/** Paths have no leading slash; fill values in with `apiPath`. A `FormData` is posted as an upload. */
+export const mallRequest = {
+  get: <Data = unknown>(path: ApiPath, query: object = {}, options: MallOptions = {}) =>
+    request<Data>('GET', path, query, options),
+  post: <Data = unknown>(path: ApiPath, body: object = {}, options: MallOptions = {}) =>
+    request<Data>('POST', path, body, options),
+}

@@ -1,0 +1,31 @@
+import { settings } from '@/common/settings'
+import { errorText, isRecord } from '@/common/values'
+import { BAD_PATH_VALUE, type ApiPath } from './api-path'
+import { sendForJson, type HttpRequest, type Verb } from './transport'
+
+/** The service's answer, with the payload's fields as it names them. `code` is 0 when none came. */
+export type SignOnResult<Payload = object> = { isOk: boolean; code: number; msg: string } & Partial<Payload>
+
+/** Never rejects: an unreachable service is a result whose `msg` says so. */
+export async function signOnRequest<Payload = object>(
+  verb: Verb,
+  path: ApiPath,
+  options: Pick<HttpRequest, 'data' | 'form' | 'headers'> = {},
+): Promise<SignOnResult<Payload>> {
+  const failed = (msg: string) => ({ isOk: false, code: 0, msg }) as SignOnResult<Payload>
+  if (!path) return failed(BAD_PATH_VALUE)
+  try {
+    const { body } = await sendForJson({ verb, url: settings.signOnBaseUrl + path, ...options })
+    if (!isRecord(body)) return failed('系统异常')
+    const isOk = body.code === 200
+    return { ...body, isOk, msg: body.msg || (isOk ? '' : '系统异常') } as SignOnResult<Payload>
+  } catch (error) {
+    return failed(errorText(error))
+  }
+}
+
+export const endSignOnSession = (sessionId: string) =>
+  signOnRequest('GET', '/sso/user/logout', {
+    data: { sessionId },
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+  })

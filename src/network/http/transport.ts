@@ -1,0 +1,76 @@
+import { parseJson } from '@/common/values'
+
+export type Verb = 'GET' | 'POST' | 'PUT' | 'DELETE'
+
+export interface HttpRequest {
+  verb: Verb
+  url: string
+  /** The query of a GET, the body of anything else. */
+  data?: object
+  /** Send the body as form fields, not as JSON. */
+  form?: boolean
+  headers?: Record<string, string>
+  timeout?: number
+}
+
+/** Lists are joined by ","; fields without a value are left out. */
+export function encodeFields(fields: object = {}): string {
+  const text = (value: unknown): string =>
+    Array.isArray(value)
+      ? value.map(text).join(',')
+      : typeof value === 'object'
+        ? JSON.stringify(value)
+        : String(value)
+  return Object.entries(fields)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(text(value))}`)
+    .join('&')
+}
+
+export function withQuery(url: string, fields?: object): string {
+  const query = encodeFields(fields)
+  return query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url
+}
+
+function encodeBody({ verb, data, form }: HttpRequest): { body?: BodyInit; type?: string } {
+  if (verb === 'GET' || !data) return {}
+  if (data instanceof FormData) return { body: data }
+  if (form) return { body: encodeFields(data), type: 'application/x-www-form-urlencoded' }
+  return { body: JSON.stringify(data), type: 'application/json' }
+}
+
+/** Sends one request and reads its answer. Rejects, with a text a user can read, only when none came. */
+export async function send<T>(request: HttpRequest, read: (response: Response) => Promise<T>): Promise<T> {
+  const { verb, url, data, headers, timeout = 60_000 } = request
+  const { body, type } = encodeBody(request)
+  const timeLimit = new AbortController()
+  const timer = setTimeout(() => timeLimit.abort(), timeout)
+  try {
+    const response = await fetch(verb === 'GET' ? withQuery(url, data) : url, {
+      method: verb,
+      headers: { ...(type && { 'content-type': type }), ...headers },
+      body,
+      signal: timeLimit.signal,
+    })
+    return await read(response)
+  } catch (cause) {
+    throw new Error(timeLimit.signal.aborted ? '请求超时' : '网络异常', { cause })
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/** `body` is absent when the answer is not JSON. */
+export function sendForJson(request: HttpRequest): Promise<{ status: number; text: string; body: unknown }> {
+  return send(request, async (response) => {
+    const text = await response.text()
+    return { status: response.status, text, body: parseJson(text) }
+  })
+}
+
+/** Only the headers that have a value. */
+export function presentHeaders(headers: Record<string, string | number | undefined>): Record<string, string> {
+  return Object.fromEntries(
+    Object.entries(headers).flatMap(([name, value]) => (value ? [[name, String(value)]] : [])),
+  )
+}

@@ -1,0 +1,84 @@
+import type { MqttClient } from 'mqtt'
+import { settings } from '@/common/settings'
+
+type Receiver = (payload: Uint8Array) => void
+
+/** One broker subscription serves every receiver of a topic, and lasts until the last has gone. */
+const registry = new Map<string, { receivers: Set<Receiver>; watching: boolean }>()
+
+let client: MqttClient | undefined
+/** Stands for the wish to be connected while the library is still being fetched. */
+let attempt: object | undefined
+
+function subscribeWaitingTopics() {
+  if (!client?.connected) return
+  for (const [topic, entry] of registry) {
+    if (entry.watching) continue
+    entry.watching = true
+    client.subscribe(topic, (error) => {
+      if (error) entry.watching = false
+    })
+  }
+}
+
+/** Sessions are clean: a broker that lost the connection has forgotten its subscriptions too. */
+function forgetSubscriptions() {
+  for (const entry of registry.values()) entry.watching = false
+}
+
+function deliver(topic: string, payload: Uint8Array) {
+  for (const receive of [...(registry.get(topic)?.receivers ?? [])]) {
+    try {
+      receive(payload)
+    } catch (error) {
+      console.error(error)
+    }
+  }
+}
+
+async function createClient(ownAttempt: object) {
+  const { default: mqtt } = await import('mqtt')
+  if (attempt !== ownAttempt) return
+  client = mqtt.connect(settings.mqttUrl, {
+    clientId: `qrv-uni-${Date.now()}-${Math.random().toString(36).slice(2, 9).padEnd(7, '0')}`,
+    clean: true,
+    keepalive: 5,
+    connectTimeout: 4000,
+    username: settings.mqttUsername,
+    password: settings.mqttPassword,
+    resubscribe: false,
+  })
+  client.on('connect', () => {
+    forgetSubscriptions()
+    subscribeWaitingTopics()
+  })
+  client.on('message', deliver)
+  // The library reconnects by itself; pages keep the values they have meanwhile.
+  client.on('error', (error) => console.warn('MQTT 连接失败...', error.message))
+}
+
+export function mqttConnect() {
+  if (attempt) return subscribeWaitingTopics()
+  attempt = {}
+  createClient(attempt).catch(() => (attempt = undefined))
+}
+
+/** Ends the client, and with it every subscription on the broker. */
+export function mqttRelease() {
+  client?.end(true)
+  client = attempt = undefined
+  forgetSubscriptions()
+}
+
+/** Returns the function that stops watching. Pages use `useMqtt`, which calls it for them. */
+export function watchTopic(topic: string, receiver: Receiver): () => void {
+  const entry = registry.get(topic) ?? { receivers: new Set(), watching: false }
+  registry.set(topic, entry)
+  entry.receivers.add(receiver)
+  mqttConnect()
+  return () => {
+    if (!entry.receivers.delete(receiver) || entry.receivers.size) return
+    registry.delete(topic)
+    if (entry.watching && client?.connected) client.unsubscribe(topic)
+  }
+}

@@ -1,0 +1,51 @@
+import dayjs from 'dayjs'
+import type { Option } from '@/common/code-tables'
+import { formatDateTime } from '@/common/dates'
+import type { Id } from '@/common/values'
+import { openPopup } from '@/runtime'
+import PopupWheel from './PopupWheel.vue'
+
+export interface WheelOptions {
+  /** The wheels, given what is now chosen, so that one can depend on another. */
+  columns: (values: readonly Id[]) => Option<Id>[][]
+  value?: readonly Id[]
+  title?: string
+}
+
+/** Wheels side by side. It answers the value of each wheel that has any. */
+export const pickWheel = (options: WheelOptions) => openPopup<Id[]>(PopupWheel, options)
+
+const numbers = (from: number, to: number, unit: string): Option[] =>
+  Array.from({ length: to - from + 1 }, (_, index) => {
+    const value = String(from + index).padStart(2, '0')
+    return { value, label: value + unit }
+  })
+
+/** Answers "HH:mm". */
+export async function pickTime(value?: string | null, title = '选择时间'): Promise<string | undefined> {
+  const columns = () => [numbers(0, 23, '时'), numbers(0, 59, '分')]
+  return (
+    await pickWheel({ title, columns, value: (value || dayjs().format('HH:mm')).split(':').slice(0, 2) })
+  )?.join(':')
+}
+
+/** Answers "YYYY-MM-DD HH:mm", or with `seconds` "YYYY-MM-DD HH:mm:ss". */
+export async function pickDateTime(
+  value?: string | null,
+  { title = '选择时间', seconds = false } = {},
+): Promise<string | undefined> {
+  const count = seconds ? 6 : 5
+  const thisYear = dayjs().year()
+  const columns = ([year, month]: readonly Id[]) =>
+    [
+      numbers(thisYear - 10, thisYear + 10, '年'),
+      numbers(1, 12, '月'),
+      numbers(1, dayjs(`${year}-${month}-01`).daysInMonth(), '日'),
+      numbers(0, 23, '时'),
+      numbers(0, 59, '分'),
+      numbers(0, 59, '秒'),
+    ].slice(0, count)
+  const start = (formatDateTime(value) || formatDateTime(Date.now())).split(/\D/).slice(0, count)
+  const parts = await pickWheel({ title, columns, value: start })
+  return parts && `${parts.slice(0, 3).join('-')} ${parts.slice(3).join(':')}`
+}

@@ -1,0 +1,62 @@
+import { App } from '@capacitor/app'
+import { AppLauncher } from '@capacitor/app-launcher'
+import { Clipboard } from '@capacitor/clipboard'
+import { Network } from '@capacitor/network'
+import { settings } from '@/common/settings'
+import { isWebAddress } from '@/common/values'
+import { inPhoneShell } from './ability'
+
+export interface SystemInfo {
+  osName: 'android' | 'ios' | 'harmonyos' | 'other'
+  osVersion: string
+  /** False when the pages are open in a browser. */
+  installed: boolean
+}
+
+function readUserAgent(agent: string): Omit<SystemInfo, 'installed'> {
+  const harmony = /(?:OpenHarmony|HarmonyOS) ?([\d.]*)/.exec(agent)
+  if (harmony) return { osName: 'harmonyos', osVersion: harmony[1] ?? '' }
+  const ios = /(?:iPhone|iPad).*? OS ([\d_]+)/.exec(agent)
+  if (ios) return { osName: 'ios', osVersion: ios[1]?.replaceAll('_', '.') ?? '' }
+  const android = /Android ([\d.]+)/.exec(agent)
+  return { osName: android ? 'android' : 'other', osVersion: android?.[1] ?? '' }
+}
+
+export const system = {
+  info: (): SystemInfo => ({ ...readUserAgent(navigator.userAgent), installed: inPhoneShell() }),
+
+  /** The installed version's name. */
+  appVersion: async (): Promise<string> =>
+    inPhoneShell() ? (await App.getInfo()).version : settings.versionName,
+
+  isOnline: async (): Promise<boolean> => (await Network.getStatus()).connected,
+
+  onForegroundChange(listener: (inFront: boolean) => void) {
+    void App.addListener('appStateChange', ({ isActive }) => listener(isActive))
+  },
+
+  onBackKey(listener: () => void) {
+    if (inPhoneShell()) void App.addListener('backButton', listener)
+  },
+
+  /** A browser tab cannot close itself, so there the user simply stays. */
+  exit() {
+    if (inPhoneShell()) void App.minimizeApp()
+  },
+
+  copy: (text: string): Promise<void> => Clipboard.write({ string: text }),
+
+  /** Hands an address of any scheme to the phone. For one that comes from outside, use `openWebAddress`. */
+  async launch(url: string): Promise<void> {
+    if (inPhoneShell()) await AppLauncher.openUrl({ url })
+    else open(url, isWebAddress(url) ? '_blank' : '_self', 'noopener')
+  },
+}
+
+/** Opens a page in the phone's browser. Anything but http and https is refused. */
+export async function openWebAddress(url: string | null | undefined): Promise<void> {
+  if (!isWebAddress(url)) throw new Error('链接无效')
+  await system.launch(url)
+}
+
+export const dial = (phoneNumber: string) => system.launch(`tel:${phoneNumber.replace(/[^\d+]/g, '')}`)

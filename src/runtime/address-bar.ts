@@ -1,0 +1,30 @@
+import { watch } from 'vue'
+import { formatAddress } from './address'
+import { systemBack } from './navigation'
+import { topPage } from './page-stack'
+
+const OURS = 'halvessa'
+
+/** The address the app was loaded at, or the user has just typed. */
+export const typedAddress = () => location.hash.replace(/^#\/?$|^#/, '')
+
+/**
+ * Keeps the address bar on the top page. The browser's history holds only one entry of ours above its
+ * first: stepping off it is "system back", and it is put straight back.
+ */
+export function mirrorInAddressBar(openTyped: (address: string) => Promise<unknown>) {
+  const mirrored = () => (topPage.value ? `#${formatAddress(topPage.value)}` : location.hash)
+  const mirror = () => history.replaceState(OURS, '', mirrored())
+
+  if (history.state !== OURS) {
+    mirror()
+    history.pushState(OURS, '')
+  }
+  watch(topPage, mirror)
+
+  addEventListener('popstate', ({ state }) => {
+    if (state !== OURS) return void openTyped(typedAddress()).finally(mirror)
+    history.pushState(OURS, '', mirrored())
+    systemBack()
+  })
+}

@@ -1,0 +1,101 @@
+import { computed, shallowReactive, shallowRef, watch } from 'vue'
+import { errorText } from '@/common/values'
+import { livePages, topPage, type PageEntry } from './page-stack'
+
+export interface ToastOptions {
+  /** "success" draws a tick above the text. */
+  icon?: 'none' | 'success'
+  duration?: number
+}
+
+export const toast = shallowRef<{ text: string; icon: ToastOptions['icon'] }>()
+let toastTimer: ReturnType<typeof setTimeout> | undefined
+
+/** A toast outlives its page: "保存成功" is still read after going back. */
+export function showToast(text: string | null | undefined, { icon, duration = 2000 }: ToastOptions = {}) {
+  if (!text) return
+  toast.value = { text, icon }
+  clearTimeout(toastTimer)
+  toastTimer = setTimeout(() => (toast.value = undefined), duration)
+}
+
+/** Toasts what a rejected call says: `.catch(showError)`. */
+export function showError(error: unknown): undefined {
+  showToast(errorText(error))
+}
+
+export interface DialogOptions {
+  title?: string
+  content?: string
+  confirmText?: string
+  cancelText?: string
+  /** Without a cancel button the dialog can only be confirmed. */
+  showCancel?: boolean
+}
+
+interface OpenDialog extends DialogOptions {
+  owner?: PageEntry
+  answer(confirmed: boolean): void
+}
+
+const dialogs = shallowReactive<OpenDialog[]>([])
+
+/** Dialogs take turns, oldest first. */
+export const currentDialog = computed(() => dialogs[0])
+
+/** Resolves true on the confirm button. A dialog goes with its page, and then never answers. */
+export function showDialog(options: DialogOptions): Promise<boolean> {
+  return new Promise((resolve) => {
+    const dialog: OpenDialog = {
+      ...options,
+      owner: topPage.value,
+      answer(confirmed) {
+        discard(dialogs, (open) => open === dialog)
+        resolve(confirmed)
+      },
+    }
+    dialogs.push(dialog)
+  })
+}
+
+export function showConfirm(title: string, content = '', options: DialogOptions = {}): Promise<boolean> {
+  return showDialog({ title, content, showCancel: true, ...options })
+}
+
+export async function showNotice(title: string, content = '', confirmText?: string): Promise<void> {
+  await showDialog({ title, content, confirmText })
+}
+
+const waits = shallowReactive<{ text: string; owner?: PageEntry }[]>([])
+
+export const currentWait = computed(() =>
+  waits.filter(({ owner }) => !owner || owner === topPage.value).at(-1),
+)
+
+/**
+ * Shows the waiting indicator while `task` runs. There is no separate call to hide it, so none can be
+ * forgotten: it ends when the task settles or its page closes.
+ */
+export async function withWaiting<T>(text: string, task: Promise<T> | (() => Promise<T>)): Promise<T> {
+  const wait = { text, owner: topPage.value }
+  waits.push(wait)
+  try {
+    return await (typeof task === 'function' ? task() : task)
+  } finally {
+    discard(waits, (other) => other === wait)
+  }
+}
+
+function discard<T>(list: T[], matches: (item: T) => boolean) {
+  list.splice(0, list.length, ...list.filter((item) => !matches(item)))
+}
+
+watch(
+  livePages,
+  (pages) => {
+    const orphaned = ({ owner }: { owner?: PageEntry }) => !!owner && !pages.includes(owner)
+    discard(dialogs, orphaned)
+    discard(waits, orphaned)
+  },
+  { flush: 'sync' },
+)

@@ -1,0 +1,18 @@
+import { createHook, type Hook } from './hook'
+
+export type PageEvent<Payload = void> = Pick<Hook<[Payload]>, 'on' | 'emit'>
+
+const bus = new Map<string, Hook<[never]>>()
+
+/** A named event between pages. A listener ends with its page and never removes another's. */
+export function defineEvent<Payload = void>(name: string): PageEvent<Payload> {
+  if (!bus.has(name)) bus.set(name, createHook())
+  return bus.get(name) as PageEvent<Payload>
+}
+
+/** Asks the lists beneath a form to load again. */
+export const refreshList = defineEvent('refreshList')
+
+/** The app came to the foreground, or left it. */
+export const appShown = defineEvent('appShown')
+export const appHidden = defineEvent('appHidden')

@@ -1,0 +1,39 @@
+export {
+  COMPLETE_ACCOUNT_PAGE,
+  formatAddress,
+  HOME_PAGE,
+  LAUNCH_PAGE,
+  parseAddress,
+  SIGN_IN_PAGE,
+} from './address'
+export type { Query, QueryInput } from './address'
+export type { Channel } from './channel'
+export { showConfirm, showDialog, showError, showNotice, showToast, withWaiting } from './dialogs'
+export { appHidden, appShown, defineEvent, refreshList, type PageEvent } from './events'
+export { createHook, untilScopeEnds } from './hook'
+export { appWidth, rpx, rpxToPx, tabBarShown } from './layout'
+export {
+  navigateBack,
+  navigateBackTo,
+  navigateTo,
+  redirectTo,
+  reLaunch,
+  requestBack,
+  switchTab,
+} from './navigation'
+export {
+  currentPages,
+  onBackPress,
+  onPageHide,
+  onPageReturn,
+  onPageScroll,
+  onPageShow,
+  onPullDownRefresh,
+  onReachBottom,
+  usePage,
+  useTimers,
+} from './page'
+export { openPopup } from './popups'
+export { collectRoutes, defineRoutes, findRoute, type Route } from './route-table'
+export { default as ScrollArea } from './ScrollArea.vue'
+export { storage } from './storage'

@@ -1,0 +1,142 @@
+import { shallowRef } from 'vue'
+import { deepCopy } from '@/common/values'
+import { parseAddress, type Address, type QueryInput } from './address'
+import { createChannel, type Channel } from './channel'
+import { currentDialog, showConfirm, showToast } from './dialogs'
+import { livePages, PageEntry, restingTabs, stack, topPage } from './page-stack'
+import { findRoute } from './route-table'
+
+export interface NavigationOptions {
+  /** A value of any size for the opened page. It is copied, and does not survive a reload. */
+  param?: unknown
+  /** Listeners for what the opened page emits on its opener channel. */
+  events?: Record<string, (payload: never) => void>
+}
+
+/** What the app decides for the runtime. */
+export const navigationHost = {
+  /** Where going back leads from a page that was opened by its address. */
+  home: () => '',
+  exit: () => {},
+}
+
+type Move = 'push' | 'redirect' | 'relaunch' | 'tab' | 'back'
+
+/** The last change of the stack, for the page transition. */
+export const lastMove = shallowRef<{ kind: Move }>()
+
+let running: Promise<unknown> = Promise.resolve()
+
+/**
+ * Navigations run one at a time. One that was asked for on a page which has meanwhile left the front is
+ * dropped, which is what makes a double tap open or close one page. A relaunch always runs.
+ */
+function inTurn<T>(kind: Move, navigate: () => Promise<T> | T): Promise<T | undefined> {
+  const askedOn = topPage.value
+  const turn = running.then(() => (kind === 'relaunch' || topPage.value === askedOn ? navigate() : undefined))
+  running = turn.catch(() => {})
+  return turn
+}
+
+function commit(kind: Move, pages: readonly PageEntry[], tabs = restingTabs.value) {
+  const leaving = topPage.value
+  if (leaving !== pages.at(-1)) leaving?.hooks.hide.emit()
+  lastMove.value = { kind }
+  restingTabs.value = tabs
+  stack.value = pages
+}
+
+async function fetchPage(address: Address) {
+  try {
+    const route = await findRoute(address.path)
+    if (route) return { route, component: (await route.page()).default }
+    showToast('页面不存在或暂未开放')
+  } catch (error) {
+    console.warn(`The code of ${address.path} could not be fetched`, error)
+    if (await showConfirm('页面加载失败', '请检查网络后重试', { confirmText: '重试' })) return retry(address)
+  }
+}
+
+/** Some browsers remember a failed import for good; only loading the app again gets past that. */
+async function retry(address: Address) {
+  try {
+    const route = await findRoute(address.path)
+    return route && { route, component: (await route.page()).default }
+  } catch {
+    if (navigator.onLine) location.reload()
+    else showToast('网络异常')
+  }
+}
+
+function open(kind: Exclude<Move, 'back'>, address: Address, { param, events = {} }: NavigationOptions = {}) {
+  return inTurn(kind, async () => {
+    const found = await fetchPage(address)
+    if (!found) return
+    const { openerEnd, pageEnd } = createChannel()
+    for (const [name, listener] of Object.entries(events)) openerEnd.on(name, listener)
+    const page = new PageEntry(found.route, found.component, address.query, pageEnd, deepCopy(param))
+
+    if (kind === 'relaunch') commit(kind, [page], [])
+    else if (page.route.tab) {
+      const tabs = livePages.value.filter(({ route }) => route.tab)
+      const chosen = tabs.find(({ path }) => path === page.path) ?? page
+      commit(
+        'tab',
+        [chosen],
+        tabs.filter((tab) => tab !== chosen),
+      )
+    } else commit(kind, [...(kind === 'redirect' ? stack.value.slice(0, -1) : stack.value), page])
+    return openerEnd
+  })
+}
+
+type Open = (url: string, query?: QueryInput, options?: NavigationOptions) => Promise<Channel | undefined>
+
+/** Opens a page over the current one. Resolves with the line to it, or nothing when it was refused. */
+export const navigateTo: Open = (url, query, options) => open('push', parseAddress(url, query), options)
+
+/** Replaces the current page. */
+export const redirectTo: Open = (url, query, options) => open('redirect', parseAddress(url, query), options)
+
+/** Closes every page and opens this one. */
+export const reLaunch: Open = (url, query, options) => open('relaunch', parseAddress(url, query), options)
+
+/** Brings a tab page to the front, as it was left, and closes every page that is not a tab. */
+export const switchTab = (url: string) => open('tab', parseAddress(url))
+
+/** Closes `delta` pages, or as many as there are. Beneath a page that stands alone lies home. */
+export async function navigateBack(delta = 1): Promise<void> {
+  const pages = stack.value
+  if (pages.length > 1)
+    await inTurn('back', () => commit('back', pages.slice(0, Math.max(1, pages.length - delta))))
+  else if (parseAddress(navigationHost.home()).path !== topPage.value?.path)
+    await reLaunch(navigationHost.home())
+}
+
+/** Goes back to the oldest open page of that route. */
+export async function navigateBackTo(url: string): Promise<void> {
+  const position = stack.value.findIndex(({ path }) => path === parseAddress(url).path)
+  const above = stack.value.length - 1 - position
+  if (position >= 0 && above > 0) await navigateBack(above)
+}
+
+/** Whether a popup or a leave guard of the page in front took the request to go back. The newest is asked first. */
+function backIntercepted(): boolean {
+  const interceptors = topPage.value?.hooks.back.listeners() ?? []
+  return interceptors.reverse().some((intercept) => intercept())
+}
+
+/** The back arrow of a title bar. */
+export function requestBack() {
+  if (!backIntercepted()) void navigateBack()
+}
+
+/** The browser's or the phone's own back. */
+export function systemBack() {
+  const dialog = currentDialog.value
+  if (dialog) return void (dialog.showCancel && dialog.answer(false))
+  if (backIntercepted()) return
+  const { quit, tab } = topPage.value?.route ?? {}
+  if (stack.value.length === 1 && (quit || tab)) navigationHost.exit()
+  else void navigateBack()
+}

@@ -1,0 +1,57 @@
+import { computed, markRaw, shallowReactive, shallowRef, type Component } from 'vue'
+import type { Address, Query } from './address'
+import type { Channel } from './channel'
+import { createHook } from './hook'
+import type { Route } from './route-table'
+
+export interface OpenPopup {
+  id: number
+  component: Component
+  props: object
+  show: boolean
+  close(answer?: unknown): void
+}
+
+let lastPid = 0
+
+/** One opening of a route. The same route can stand on the stack twice. */
+export class PageEntry implements Address {
+  readonly pid = `p${++lastPid}`
+  readonly path: string
+  /** The page's own box, which its popups are drawn in, and the area that scrolls for it. */
+  readonly element = shallowRef<HTMLElement>()
+  readonly scroller = shallowRef<HTMLElement>()
+  readonly popups = shallowReactive<OpenPopup[]>([])
+  readonly refreshable = shallowRef(false)
+  readonly hooks = {
+    show: createHook(),
+    hide: createHook(),
+    back: createHook<[], boolean | void>(),
+    scroll: createHook<[top: number]>(),
+    reachBottom: createHook(),
+    pullDown: createHook(),
+  }
+  /** How often the page has come to the front. */
+  shows = 0
+
+  constructor(
+    readonly route: Route,
+    readonly component: Component,
+    readonly query: Query,
+    readonly opener: Channel,
+    readonly param: unknown,
+  ) {
+    this.path = route.path
+    markRaw(this)
+  }
+}
+
+/** The single truth about which pages are open, oldest first. */
+export const stack = shallowRef<readonly PageEntry[]>([])
+
+/** Tab pages that were visited stay alive behind the one on the stack. */
+export const restingTabs = shallowRef<readonly PageEntry[]>([])
+
+export const topPage = computed(() => stack.value.at(-1))
+
+export const livePages = computed(() => [...restingTabs.value, ...stack.value])

@@ -1,0 +1,123 @@
+import { computed, getCurrentInstance, inject, onMounted, type InjectionKey } from 'vue'
+import { isRecord, parseJson } from '@/common/values'
+import { formatAddress } from './address'
+import { untilScopeEnds } from './hook'
+import { navigateBack } from './navigation'
+import { livePages, stack, topPage, type PageEntry } from './page-stack'
+
+export const pageKey: InjectionKey<PageEntry> = Symbol('page')
+
+export function usePageEntry(): PageEntry {
+  const entry = inject(pageKey, undefined)
+  if (!entry) throw new Error(`${getCurrentInstance()?.type.__name ?? 'This'} must be used inside a page`)
+  return entry
+}
+
+/** Timers that end with the calling page or component. */
+export function useTimers() {
+  const timers = new Set<ReturnType<typeof setTimeout>>()
+  let ended = false
+  untilScopeEnds(() => {
+    ended = true
+    timers.forEach(clearTimeout)
+  })
+
+  /** Runs `action` after `ms`. Returns a function that calls it off. */
+  function after(ms: number, action: () => unknown): () => void {
+    if (ended) return () => {}
+    const cancel = () => {
+      clearTimeout(timer)
+      timers.delete(timer)
+    }
+    const timer = setTimeout(() => {
+      cancel()
+      action()
+    }, ms)
+    timers.add(timer)
+    return cancel
+  }
+
+  /** Never resolves once the scope has ended, so what follows it does not run. */
+  const sleep = (ms: number) => new Promise<void>((resolve) => after(ms, resolve))
+
+  return { after, sleep }
+}
+
+/** The page that the calling component stands on. A page's `setup` is its load hook. */
+export function usePage() {
+  const entry = usePageEntry()
+  const timers = useTimers()
+  const isTop = computed(() => topPage.value === entry)
+
+  /** Closes this page (and `delta - 1` beneath it). Once the user has left it, this closes no other. */
+  async function back(delta = 1) {
+    if (isTop.value) await navigateBack(delta)
+  }
+
+  return {
+    ...timers,
+    pid: entry.pid,
+    path: entry.path,
+    fullPath: formatAddress(entry),
+    query: entry.query,
+    opener: entry.opener,
+    element: entry.element,
+    isTop,
+    isOpen: computed(() => livePages.value.includes(entry)),
+    back,
+
+    /** The navigation's `param`. */
+    param: <T>() => entry.param as T | undefined,
+
+    /** A query value that holds a record or a list. A malformed one counts as absent. */
+    json<T extends object>(name: string): T | undefined {
+      const value = parseJson(entry.query[name])
+      return isRecord(value) || Array.isArray(value) ? (value as T) : undefined
+    },
+
+    /** Leaves the user time to read a toast. Awaited in an action, it keeps the button inert meanwhile. */
+    async backAfter(ms: number, delta = 1) {
+      await timers.sleep(ms)
+      await back(delta)
+    },
+
+    /** Scrolls the page, or its `main` scroll area. */
+    scrollTo(top: number, behavior: ScrollBehavior = 'smooth') {
+      entry.scroller.value?.scrollTo({ top, behavior })
+    },
+  }
+}
+
+/** The open pages, oldest first. */
+export const currentPages = (): readonly Pick<PageEntry, 'path' | 'query' | 'route'>[] => stack.value
+
+/** The page came to the front: when it opens, when the page above closes, when the app returns. */
+export function onPageShow(listener: () => unknown) {
+  const entry = usePageEntry()
+  entry.hooks.show.on(listener)
+  // A component drawn late has missed the show that is under way.
+  if (entry.shows > 0) onMounted(() => topPage.value === entry && listener())
+}
+
+/** As `onPageShow`, but not for the opening. */
+export function onPageReturn(listener: () => unknown) {
+  const entry = usePageEntry()
+  entry.hooks.show.on(() => entry.shows > 1 && listener())
+}
+
+/** The page leaves the front: covered, closed, or the app goes to the background. */
+export const onPageHide = (listener: () => unknown) => usePageEntry().hooks.hide.on(listener)
+
+/** The back arrow or system back. Return true to keep the page; `usePage().back()` is never intercepted. */
+export const onBackPress = (intercept: () => boolean | void) => usePageEntry().hooks.back.on(intercept)
+
+// These three serve a page that scrolls as a whole and one with a `<ScrollArea main>` alike.
+export const onPageScroll = (listener: (top: number) => unknown) => usePageEntry().hooks.scroll.on(listener)
+export const onReachBottom = (listener: () => unknown) => usePageEntry().hooks.reachBottom.on(listener)
+
+/** Turns pull-down refresh on. The refresh ends when the listener's promise settles. */
+export function onPullDownRefresh(listener: () => unknown) {
+  const entry = usePageEntry()
+  entry.refreshable.value = true
+  entry.hooks.pullDown.on(listener)
+}

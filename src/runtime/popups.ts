@@ -1,0 +1,31 @@
+import { markRaw, shallowReactive, type Component } from 'vue'
+import { topPage, type OpenPopup } from './page-stack'
+
+const SLIDE_OUT_MS = 300
+let lastId = 0
+
+/**
+ * Opens a popup component over the page in front, and resolves with what it emits as `pick`, or with
+ * nothing when it is dismissed. The component's root is a sheet, which `v-model:show` falls through to.
+ */
+export function openPopup<Answer>(component: Component, props: object = {}): Promise<Answer | undefined> {
+  const popups = topPage.value?.popups
+  // The second tap of a double tap finds its popup already there.
+  if (!popups || popups.some((open) => open.show && open.component === component))
+    return Promise.resolve(undefined)
+  return new Promise((resolve) => {
+    const popup: OpenPopup = shallowReactive({
+      id: ++lastId,
+      component: markRaw(component),
+      props,
+      show: true,
+      close(answer?: unknown) {
+        if (!popup.show) return
+        popup.show = false
+        setTimeout(() => popups.splice(popups.indexOf(popup), 1), SLIDE_OUT_MS)
+        resolve(answer as Answer | undefined)
+      },
+    })
+    popups.push(popup)
+  })
+}

@@ -1,0 +1,41 @@
+import type { Component } from 'vue'
+
+export interface Route {
+  /** Without a leading slash. Paths are a contract: servers send them and printed codes hold them. */
+  path: string
+  /** The name under which visits are recorded. Pages draw their own title bars. */
+  title?: string
+  page: () => Promise<{ default: Component }>
+  /** Props for a component that serves several routes. */
+  props?: Record<string, unknown>
+  /** The page scrolls as a whole, not only inside its scroll areas. */
+  scrolls?: boolean
+  /** The page is one of the mall's tab pages. */
+  tab?: boolean
+  /** Nothing lies beneath this page: going back from it leaves the app. */
+  quit?: boolean
+  background?: string
+}
+
+export const defineRoutes = (routes: Route[]) => routes
+
+/** Joins the tables of a module's features: `collectRoutes(import.meta.glob('./*\/**\/routes.ts', { eager: true }))`. */
+export function collectRoutes(files: Record<string, unknown>): Route[] {
+  return Object.values(files).flatMap((file) => (file as { default: Route[] }).default)
+}
+
+const roots = new Map<string, () => Promise<Route[]>>()
+
+/** A root's table is fetched when the first of its pages is opened, so routes cost the first load nothing. */
+export function addRouteRoot(root: string, load: () => Promise<Route[]>) {
+  roots.set(root, load)
+}
+
+export async function findRoute(path: string): Promise<Route | undefined> {
+  const routes = await roots.get(path.split('/')[0] ?? '')?.()
+  return routes?.find((route) => route.path === path)
+}
+
+export async function allRoutes(): Promise<Route[]> {
+  return (await Promise.all([...roots.values()].map((load) => load()))).flat()
+}

@@ -1,0 +1,174 @@
+import { defineStore } from 'pinia'
+import { computed, ref, watch, type Ref } from 'vue'
+import type { Id } from '@/common/values'
+import * as api from '@/network/http/mall-api/session'
+import { storage } from '@/runtime'
+
+export interface GlobalData extends Omit<api.GlobalConfig, 'siteName'> {
+  companyName: string
+  /** "theme1" to "theme5". */
+  theme: string
+  /** The promoter whose link the user followed; 0 once bound. */
+  spread: Id
+  /** The goods and their marketing type, from a shared link. */
+  id: Id
+  marketingType: string
+  publicLoginType?: string
+  routinePhoneVerification?: string
+  mobileLoginLogo?: string
+}
+
+const defaultGlobalData = (): GlobalData => ({
+  companyName: '欢迎你',
+  theme: 'theme2',
+  spread: 0,
+  id: 0,
+  marketingType: '',
+  paidMemberPriceDisplay: 'all',
+  userIsPaidMember: false,
+  routinePhoneVerification: '1,2',
+})
+
+/** State that survives a restart. A stored value of the wrong kind counts as absent. */
+function cached<T>(key: string, initial: T): Ref<T> {
+  const stored = storage.get<T>(key)
+  const fits =
+    typeof initial === 'object' ? stored?.constructor === initial?.constructor : typeof stored !== 'object'
+  const state = ref(fits ? (stored ?? initial) : initial) as Ref<T>
+  watch(state, (value) => (value === '' ? storage.remove(key) : storage.set(key, value)), {
+    deep: true,
+    flush: 'sync',
+  })
+  return state
+}
+
+/** Pickers take an empty child list for a branch. */
+function withoutEmptyBranches(nodes: api.MerchantTreeNode[] | null): api.MerchantTreeNode[] {
+  return (nodes ?? []).map(({ childList, ...node }) =>
+    childList?.length ? { ...node, childList: withoutEmptyBranches(childList) } : node,
+  )
+}
+
+/** The mall's side of the session. Its actions reject as the mall client does, and show nothing. */
+export const useMallStore = defineStore('mall', () => {
+  const token = cached('LOGIN_STATUS_TOKEN', '')
+  /** Shop staff's second token. */
+  const managerToken = cached('MANAGER_STATUS_TOKEN', '')
+  const userInfo = cached<api.MallUser>('USER_INFO', {})
+  const uid = cached<Id>('UID', '')
+  const merTokenIsExist = cached('merTokenIsExist', false)
+  const globalData = cached('globalData', defaultGlobalData())
+  /** The address that relative picture paths lie under. */
+  const imgHost = cached('imgHost', '')
+  /** The marketing type of the goods being bought. */
+  const productType = cached('productType', 'normal')
+  const merchantClassify = cached<api.MerchantTreeNode[]>('merchantClassify', [])
+  const merchantType = cached<api.MerchantTreeNode[]>('merchantType', [])
+  const bottomNavigationIsCustom = ref(false)
+
+  async function GetGlobalConfig() {
+    const { data } = await api.getGlobalConfig()
+    if (!data) return
+    const { siteName, ...config } = data
+    if (config.imageDomain) imgHost.value = `${config.imageDomain}/`
+    Object.assign(globalData.value, config, { companyName: siteName || '欢迎你' })
+  }
+
+  async function GetLoginConfig() {
+    const { data } = await api.getLoginConfig()
+    if (!data) return
+    const { wechatBrowserVisit: publicLoginType, routinePhoneVerification, mobileLoginLogo } = data
+    Object.assign(globalData.value, { publicLoginType, routinePhoneVerification, mobileLoginLogo })
+  }
+
+  async function GetThemeConfig() {
+    const number = Number((await api.getThemeColorConfig()).data?.value)
+    if (number) globalData.value.theme = `theme${number}`
+  }
+
+  async function GetTokenIsExist(): Promise<boolean> {
+    const checked = token.value
+    const exists = !!(await api.checkMallTokenExists()).data
+    // The answer is about a token that a sign-in has replaced meanwhile.
+    if (token.value !== checked) return !!token.value
+    merTokenIsExist.value = exists
+    if (!exists) forgetUser()
+    return exists
+  }
+
+  async function USERINFO() {
+    const { data } = await api.getUserInfo()
+    if (data) {
+      userInfo.value = data
+      uid.value = data.id ?? ''
+    }
+    return data
+  }
+
+  async function MerCategoryList() {
+    return (merchantClassify.value = withoutEmptyBranches((await api.getMerchantCategories()).data))
+  }
+
+  async function MerTypeList() {
+    return (merchantType.value = withoutEmptyBranches((await api.getMerchantTypes()).data))
+  }
+
+  /** Binds the promoter once the user is signed in. After a failure it is tried at the next occasion. */
+  async function bindSpreadUser() {
+    const { spread } = globalData.value
+    if (!token.value || !Number(spread)) return
+    await api.bindPromoter(spread).then(
+      () => (globalData.value.spread = 0),
+      () => {},
+    )
+  }
+
+  /** Signs in to the mall with the stored sign-on session, after the farm sign-in. */
+  async function mallSsoLogin() {
+    const { data } = await api.ssoLogin()
+    if (!data?.token) throw new Error('系统错误')
+    const { avatar, nickname, phone, isNew, newPeopleCouponList } = data
+    token.value = data.token
+    userInfo.value = { avatar, nickname, phone }
+    uid.value = data.id ?? ''
+    if (isNew && newPeopleCouponList?.length) storage.set('newGift', newPeopleCouponList)
+    else storage.remove('newGift')
+    void Promise.allSettled([GetTokenIsExist(), bindSpreadUser(), GetGlobalConfig()])
+  }
+
+  function forgetUser() {
+    token.value = managerToken.value = uid.value = ''
+    userInfo.value = {}
+    merTokenIsExist.value = false
+  }
+
+  function LOGOUT() {
+    forgetUser()
+    Object.assign(globalData.value, { spread: 0, userIsPaidMember: false })
+  }
+
+  return {
+    token,
+    managerToken,
+    userInfo,
+    uid,
+    merTokenIsExist,
+    globalData,
+    imgHost,
+    productType,
+    merchantClassify,
+    merchantType,
+    bottomNavigationIsCustom,
+    isLogin: computed(() => !!token.value),
+    GetGlobalConfig,
+    GetLoginConfig,
+    GetThemeConfig,
+    GetTokenIsExist,
+    USERINFO,
+    MerCategoryList,
+    MerTypeList,
+    bindSpreadUser,
+    mallSsoLogin,
+    LOGOUT,
+  }
+})

@@ -1,0 +1,66 @@
+// What concerns the farm's and the mall's side of the session together.
+import { endSignOnSession } from '@/network/http/sign-on-client'
+import {
+  currentPages,
+  formatAddress,
+  reLaunch,
+  showConfirm,
+  showToast,
+  SIGN_IN_PAGE,
+  storage,
+} from '@/runtime'
+import { useMallStore } from './mall'
+import { useUserStore } from './user'
+
+/** The sign-on service's session id, which travels with every request. */
+export const sessionId = {
+  get: () => storage.get<string>('sessionId'),
+  set: (id: string) => storage.set('sessionId', id),
+}
+
+/** The page to open after the next sign-in. */
+export const loginBackUrl = {
+  set: (address: string) => storage.set('loginBackUrl', address),
+  take(): string | undefined {
+    const address = storage.get<string>('loginBackUrl')
+    storage.remove('loginBackUrl')
+    return address
+  },
+}
+
+/** Forgets the user on this phone and opens the sign-in page. Remembered accounts lie elsewhere and stay. */
+export async function signOutLocally() {
+  storage.clear()
+  useMallStore().LOGOUT()
+  useUserStore().clear()
+  await reLaunch(SIGN_IN_PAGE)
+}
+
+let signingOut: Promise<boolean> | undefined
+
+/** The app's sign-out. Nothing is forgotten unless the sign-on service confirms; resolves whether it did. */
+export function GETLOGOUT(): Promise<boolean> {
+  return (signingOut ??= signOut().finally(() => (signingOut = undefined)))
+}
+
+async function signOut() {
+  const id = sessionId.get()
+  const { isOk, msg } = id ? await endSignOnSession(id) : { isOk: true, msg: '' }
+  if (isOk) await signOutLocally()
+  else showToast(msg)
+  return isOk
+}
+
+let promptingOn: unknown
+
+/** Invites a user whom the mall does not know to sign in. Either answer ends the farm session. */
+export async function toLogin() {
+  const page = currentPages().at(-1)
+  if (page && promptingOn === page) return
+  promptingOn = page
+  if (page) loginBackUrl.set(formatAddress(page))
+  const confirmed = await showConfirm('登录提示', '登录以后可体验商城完整功能')
+  promptingOn = undefined
+  useUserStore().clear()
+  if (confirmed) await reLaunch(SIGN_IN_PAGE, page?.query)
+}

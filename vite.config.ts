@@ -1,0 +1,81 @@
+import { readFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+import vue from '@vitejs/plugin-vue'
+import icons from 'unplugin-icons/vite'
+import { loadEnv, type Plugin } from 'vite'
+import { defineConfig } from 'vitest/config'
+import manifest from './package.json' with { type: 'json' }
+
+const APP_ENTRY = '/src/app/main.ts'
+
+function requireSettings(mode: string) {
+  const given = loadEnv(mode, import.meta.dirname)
+  const names = readFileSync(new URL('.env.example', import.meta.url), 'utf8').match(/^VITE_\w+/gm) ?? []
+  const missing = names.filter((name) => !given[name])
+  if (missing.length) throw new Error(`Missing settings (see .env.example): ${missing.join(', ')}`)
+}
+
+/** Sandbox builds start from another file, so a production build cannot contain the simulated phone. */
+const startFrom = (entry: string): Plugin => ({
+  name: 'start-from',
+  transformIndexHtml: { order: 'pre', handler: (html) => html.replace(APP_ENTRY, entry) },
+})
+
+/** `import { Popup } from 'vant'` brings that component's styles along, and no others. */
+const vantStyles = (): Plugin => ({
+  name: 'vant-styles',
+  enforce: 'post',
+  transform: {
+    filter: { id: { exclude: /node_modules/ }, code: /from ['"]vant['"]/ },
+    handler(code) {
+      const names = /import\s*\{([^}]*)\}\s*from ['"]vant['"]/.exec(code)?.[1]?.split(',') ?? []
+      const folders = names
+        .map((name) => name.trim().split(' ')[0]?.replace(/^show/, '') ?? '')
+        .filter((name) => /^[A-Z]/.test(name))
+        .map((name) => name.replace(/\B[A-Z]/g, '-$&').toLowerCase())
+      return {
+        code: code + folders.map((folder) => `\nimport 'vant/es/${folder}/style/index'`).join(''),
+        map: null,
+      }
+    },
+  },
+})
+
+/** The mall is laid out in `rpx`, 750 to the width of the phone. */
+const rpxUnit = {
+  postcssPlugin: 'rpx-unit',
+  Declaration(declaration: { value: string }) {
+    declaration.value = declaration.value.replace(/(-?[\d.]+)rpx\b/g, 'calc($1 * var(--rpx))')
+  },
+}
+
+export default defineConfig(({ mode }) => {
+  const testing = mode === 'test'
+  const sandbox = mode === 'sandbox'
+  if (!testing) requireSettings(mode)
+  return {
+    base: './',
+    cacheDir: '.cache/vite',
+    plugins: [
+      vue({ features: { optionsAPI: false } }),
+      icons({ compiler: 'vue3', scale: 1.2, defaultClass: 'icon' }),
+      !testing && vantStyles(),
+      sandbox && startFrom(process.env.APP_ENTRY ?? '/sandbox/phone/main.ts'),
+    ],
+    resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
+    define: { 'import.meta.env.VITE_VERSION': JSON.stringify(manifest.version) },
+    css: { postcss: { plugins: [rpxUnit] } },
+    build: {
+      outDir: sandbox ? '.cache/sandbox' : 'dist',
+      reportCompressedSize: false,
+      chunkSizeWarningLimit: 700,
+    },
+    test: {
+      include: ['{src,sandbox}/**/*.test.ts'],
+      environment: 'happy-dom',
+      env: loadEnv('example', import.meta.dirname),
+      restoreMocks: true,
+      unstubGlobals: true,
+    },
+  }
+})
