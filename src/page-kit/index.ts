@@ -48,6 +48,10 @@ export { pickDate, pickOne, pickRadio } from './popups/pickers'
 export { previewImage } from './popups/preview-image'
 export { pickDateTime, pickTime, pickWheel } from './popups/wheels'
 
+export { default as CheckTree } from './tree/CheckTree.vue'
+export { default as TreeView } from './tree/TreeView.vue'
+export { flattenTree, getChidLabelTree, type TreeNode } from './tree/tree'
+
 export { default as AppChart } from './display/AppChart.vue'
 export { default as AppImage } from './display/AppImage.vue'
 export { default as BaseMoney } from './display/BaseMoney.vue'

@@ -1,4 +1,6 @@
+import type { Id } from '@/common/values'
 import { deleteAt, get, getAt, post, putAt } from './operations'
+import type { FarmTreeNode } from './organisation.types'
 
 export default {
   /** Company tree of the organisation. */
@@ -9,7 +11,7 @@ export default {
    * Company and farm tree for pickers. Sends `havePermission` = true, and `companyId` where a company is
    * chosen.
    */
-  getFarmTree: get('/api/farm/v1/tree', { havePermission: true }),
+  getFarmTree: get<FarmTreeNode[], { companyId?: Id }>('/api/farm/v1/tree', { havePermission: true }),
   /**
    * Page of persons (staff list, invitation review list). Sends `page`, `size`, `companyId`, `loginName`,
    * `realName`, `phone`, `searchCurLevel`, `auditStatusList`.

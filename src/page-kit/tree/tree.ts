@@ -1,0 +1,86 @@
+import type { Id } from '@/common/values'
+
+export interface TreeNode {
+  id: Id | null
+  name: string
+  children?: this[] | null
+}
+
+export interface TreeRow<Node> {
+  node: Node
+  /** Made from the node's position, because a company and a farm can share an id. */
+  key: string
+  level: number
+  /** Missing when there is nothing to show beneath it. */
+  open?: boolean
+}
+
+export type TickState = 'on' | 'partly' | 'off'
+
+/** Every node, each before its children. */
+export function flattenTree<Node extends TreeNode>(nodes: readonly Node[] | null | undefined): Node[] {
+  return (nodes ?? []).flatMap((node) => [node, ...flattenTree(node.children)])
+}
+
+export function nameFilter(keyword: string, matchCase = false): (node: TreeNode) => boolean {
+  const fold = (text: string) => (matchCase ? text : text.toLowerCase())
+  return ({ name }) => fold(name ?? '').includes(fold(keyword))
+}
+
+/** The lines to draw: the nodes that match and those above them, as far as their branches are open. */
+export function treeRows<Node extends TreeNode>(
+  roots: readonly Node[],
+  matches: (node: Node) => boolean,
+  isOpen: (key: string) => boolean,
+): TreeRow<Node>[] {
+  const walk = (nodes: readonly Node[], above: string, level: number): TreeRow<Node>[] =>
+    nodes.flatMap((node, index) => {
+      const key = `${above}/${index}`
+      const below = walk(node.children ?? [], key, level + 1)
+      if (!below.length) return matches(node) ? [{ node, key, level }] : []
+      const open = isOpen(key)
+      return [{ node, key, level, open }, ...(open ? below : [])]
+    })
+  return walk(roots, '', 0)
+}
+
+export const idSet = (ids: readonly Id[] | null | undefined) => new Set(ids?.map(String))
+
+export function tickState(node: TreeNode, ticked: ReadonlySet<string>): TickState {
+  const below = node.children?.map((child) => tickState(child, ticked)) ?? []
+  if (below.every((state) => state === 'off')) return ticked.has(String(node.id)) ? 'on' : 'off'
+  return below.every((state) => state === 'on') ? 'on' : 'partly'
+}
+
+/**
+ * The ticked ids after a tap on `target`'s box: all beneath it follow it, and a node above it is listed
+ * exactly when it is fully ticked. Other ids stay, even those that the tree does not know.
+ */
+export function toggleTick(roots: readonly TreeNode[], ids: readonly Id[], target: TreeNode): Id[] {
+  const ticked = new Map(ids.map((id) => [String(id), id]))
+  const isOn = (node: TreeNode) => tickState(node, new Set(ticked.keys())) === 'on'
+  function set({ id }: TreeNode, on: boolean) {
+    if (on && id !== null) ticked.set(String(id), id)
+    else ticked.delete(String(id))
+  }
+
+  const on = !isOn(target)
+  for (const node of flattenTree([target])) set(node, on)
+  for (const node of ancestorsOf(target, roots) ?? []) set(node, node.children?.every(isOn) ?? false)
+  return [...ticked.values()]
+}
+
+/** The nearest first. */
+function ancestorsOf(target: TreeNode, nodes: readonly TreeNode[]): TreeNode[] | undefined {
+  if (nodes.includes(target)) return []
+  for (const node of nodes) {
+    const below = ancestorsOf(target, node.children ?? [])
+    if (below) return [...below, node]
+  }
+}
+
+/** The names of the nodes whose ids are listed, in the tree's order. */
+export function getChidLabelTree(ids: readonly Id[] | null | undefined, roots: readonly TreeNode[]) {
+  const listed = idSet(ids)
+  return flattenTree(roots).flatMap(({ id, name }) => (listed.has(String(id)) ? name : []))
+}
