@@ -1,12 +1,16 @@
 import { get, getAt, postForm } from '../operations'
+import type { Page, Paging } from '../types'
+import type { ReportQuery, ReportRow, ReportTotals } from './towers.types'
 
 export default {
   /**
    * Rows of added and used feed of a tower. Sends `towerId`, `type`, `way`, `time`, `endTime` and paging.
    */
-  doTowerReportByTime: postForm('/api/tower/reportByTimeList'),
+  doTowerReportByTime: postForm<Page<ReportRow>, ReportQuery & Paging & { way: string }>(
+    '/api/tower/reportByTimeList',
+  ),
   /** Added and used totals of a day, month or period. Sends `towerId`, `type`, `time`, `endTime`. */
-  doTowerReportByTime1: postForm('/api/tower/reportByTime'),
+  doTowerReportByTime1: postForm<ReportTotals, ReportQuery>('/api/tower/reportByTime'),
   /** The towers' feed types (rows in `rows`). Sends `pageNum`, `pageSize`, or nothing. */
   getFeedTypes: get('/api/tower/feedTypes'),
   /**

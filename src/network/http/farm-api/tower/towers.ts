@@ -1,13 +1,24 @@
 import { get, post, postForm } from '../operations'
+import type { Paging } from '../types'
+import type {
+  DevicePage,
+  RadarDevice,
+  Tower,
+  TowerFeedTotal,
+  TowerInfoCard,
+  TowerSettings,
+} from './towers.types'
+
+type TowerQuery = Paging & { towerName?: string }
 
 export default {
   /**
    * Page of the farm's feed towers; the first page is joined with `getFeedTotal`. Sends `pageNum`,
    * `pageSize`, `towerName`.
    */
-  getTowerList: get('/api/tower/listNew'),
+  getTowerList: get<DevicePage<Tower>, TowerQuery>('/api/tower/listNew'),
   /** Feed stock of all towers by feed type. */
-  getFeedTotal: get('/api/tower/feedTotal'),
+  getFeedTotal: get<TowerFeedTotal>('/api/tower/feedTotal'),
   /**
    * Ask the platform to refresh the live values of the listed towers (answers arrive over MQTT). Sends a
    * list: per tower `id`, `name`, `deviceNo`, `tab` = "Normal", `change`, `click`, `cover`, `dataStatus`,
@@ -17,16 +28,16 @@ export default {
    */
   doRefreshTowerStatus: post('/api/tower/refreshTowerData'),
   /** Page of tower information cards. Sends `pageNum`, `pageSize`, `towerName`. */
-  getTowerInfoCardList: get('/api/tower/information'),
+  getTowerInfoCardList: get<DevicePage<TowerInfoCard>, TowerQuery>('/api/tower/information'),
   /** One tower. Sends `towerId`. */
-  getTowerDetail: get('/api/tower/detail'),
+  getTowerDetail: get<Tower>('/api/tower/detail'),
   /**
    * Save a tower's settings. Sends `id`, `name`, `capacity`, `dataStatus`, `density`, `feedType`,
    * `feedTypeId`, `houseIds`, `warning`.
    */
-  doEditTowerDetail: post('/api/tower/save'),
+  doEditTowerDetail: post<unknown, TowerSettings>('/api/tower/save'),
   /** Device details of a tower. Sends `deviceNo`. */
-  getTowerDeviceDetail: get('/api/tower/device/detail'),
+  getTowerDeviceDetail: get<RadarDevice>('/api/tower/device/detail'),
   /** Switch dust cleaning of the device. Sends `deviceNo`, `enable` ("ON" or "OFF"). */
   doTowerDeviceCleanDust: postForm('/api/tower/cleanDust'),
   /** Make the device sound to find it. Sends `deviceNo`, `enable`. */

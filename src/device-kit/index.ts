@@ -1,0 +1,1 @@
+export { may, permits, type DeviceFamily } from './family'
