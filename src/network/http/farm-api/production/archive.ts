@@ -1,5 +1,8 @@
 import type { Id } from '@/common/values'
 import { get, getAt, post, put } from '../operations'
+import type { Page } from '../types'
+import type { SemenBatch } from './breeding-events.types'
+import type { PigBreeding } from './herd.types'
 
 export interface Operator {
   userId: Id
@@ -19,11 +22,11 @@ export default {
    * `pigStatuses`, `presenceStatus`, `pigHouseId`, `pigHouseTypeNot`, `source`, `startTime` (each picker
    * its own subset).
    */
-  getPigBreedingList: get('/api/pig-breeding'),
+  getPigBreedingList: get<Page<PigBreeding>>('/api/pig-breeding'),
   /** Boars that can serve a mating. */
-  getPigBreedingBoarList: get('/api/pig-breeding/boar/list'),
+  getPigBreedingBoarList: get<Pick<PigBreeding, 'id' | 'earNumber'>[]>('/api/pig-breeding/boar/list'),
   /** Semen batches that can serve a mating. */
-  getPigSemenCollectionList: get('/api/pig-semen-collection/listed'),
+  getPigSemenCollectionList: get<SemenBatch[]>('/api/pig-semen-collection/listed'),
   /** The same list, read by the single-mating form. */
   getPigBreedingFzList: get('/api/pig-semen-collection/listed'),
   /** One breeding pig with its basic information. */

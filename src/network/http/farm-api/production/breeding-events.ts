@@ -1,20 +1,28 @@
 import { get, getAt, post } from '../operations'
+import type { Page } from '../types'
+import type {
+  Mating,
+  MatingTask,
+  PregnancyCheck,
+  PregnancyTask,
+  SemenCollection,
+} from './breeding-events.types'
 
 export default {
   /**
    * Page of semen collection records. Sends `page`, `size`, `earNumber`, `sourceType`, `startTime`,
    * `endTime`.
    */
-  getPigSemenCollection: get('/api/pig-semen-collection/event'),
+  getPigSemenCollection: get<Page<SemenCollection>>('/api/pig-semen-collection/event'),
   /**
    * Save a semen collection. Sends the collection record of the form (boar, date, source, volume, density,
    * vitality, smell, colour, dilution, cost, operator).
    */
   doPigSemenCollection: post('/api/pig-semen-collection'),
   /** Page of mating records. Sends `page`, `size`, `earNumber`. */
-  getPigMating: get('/api/pig-mating/event'),
+  getPigMating: get<Page<Mating>>('/api/pig-mating/event'),
   /** Sows waiting for mating. Sends `page`, `size`, `earNumber`. */
-  getPigMatingTask: get('/api/pig-mating-task/task'),
+  getPigMatingTask: get<Page<MatingTask>>('/api/pig-mating-task/task'),
   /**
    * Save one mating. Sends the mating record of the form (sow, date, up to three boars or semen batches
    * with their kinds, piggy type, pen, operator).
@@ -23,9 +31,9 @@ export default {
   /** Save matings of several sows. Sends a list: one mating row per selected sow. */
   doPigMatingAdd: post('/api/pig-mating/batch/add'),
   /** Page of pregnancy-check records. Sends `page`, `size`, `earNumber`. */
-  getPigPregnancy: get('/api/pig-pregnancy/event'),
+  getPigPregnancy: get<Page<PregnancyCheck>>('/api/pig-pregnancy/event'),
   /** Sows waiting for a pregnancy check. Sends `page`, `size`, `earNumber`. */
-  getPigPregnancyTask: get('/api/pig-pregnancy-task/task'),
+  getPigPregnancyTask: get<Page<PregnancyTask>>('/api/pig-pregnancy-task/task'),
   /**
    * Save one pregnancy check. Sends `pigBreedingId`, `earNumber`, `pregnancyDate`, `pregnancyResult`,
    * `pregnancyResultStr`, `operatorId`, `operatorStr`, `remark`.

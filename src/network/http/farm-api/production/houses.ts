@@ -1,11 +1,13 @@
 import { deleteAt, get, getAt, post, putAt } from '../operations'
+import type { Page } from '../types'
+import type { House, HouseColumn } from './herd.types'
 
 export default {
   /**
    * Houses of the current farm; the common house picker source. Sends `type`, `name`, `page`, `size`,
    * `pigFarmId` (pickers: `size` 999999).
    */
-  getHouseList: get('/api/house/list'),
+  getHouseList: get<Page<House>>('/api/house/list'),
   /** A house with its rows and pens. */
   getHouseDetail: getAt('/api/house/columnsDetail/'),
   /**
@@ -24,7 +26,7 @@ export default {
   /**
    * Page of the pens of a house with their occupation. Sends `pigHouseId`, `pageNum`, `pageSize`, `code`.
    */
-  getHouseColumn: get('/api/house/columns/page'),
+  getHouseColumn: get<Page<HouseColumn>>('/api/house/columns/page'),
   /** Pig groups (batches) in a house. Sends `pigHouseId`. */
   getPigGroup: get('/api/pig-group'),
 }

@@ -1,0 +1,67 @@
+// The records that every production page shares.
+import type { Id } from '@/common/values'
+
+export interface House {
+  id: number
+  name: string
+  /** A code of `HouseType`. */
+  type: number
+  /** Heads the houses of one type in the house picker. */
+  code: string
+  /** 1 numbered pens, 2 rows of pens. */
+  mode: Id
+  totalColumns: number
+  rowColumns?: { row: string; columns: number }[] | null
+}
+
+/** A pen. */
+export interface HouseColumn {
+  id: number
+  code: string
+  /** Set while a pig occupies it. */
+  pigId?: number | null
+}
+
+export interface PigBreeding {
+  id: number
+  earNumber: string
+  /** 1 boar, 2 sow. */
+  type: number
+  /** A value of the dictionary `breeding_pig_breed`. */
+  variety: string
+  varietyName?: string
+  /** A code of `pigStatus`. */
+  pigStatus: number
+  /** The day on which that state began. */
+  statusTime: string
+  statusDay: number
+  dayAge: number
+  parity: number
+  expectedDate?: string
+  pigHouseId: number
+  pigHouse?: string
+  pigHouseType?: number
+  pigHouseColumnsId?: number
+  pigColumnsCode?: string
+  /** 1 while the pig is on the farm. */
+  presenceStatus: number
+  approachTime: string
+  /** A code of `approachType`. */
+  approachType: number
+  price?: number | string
+  weight?: number | string
+  backFatName?: string
+  sourceFarm?: string
+  remark?: string
+  /** A nursing sow's live piglets, and their age in days. */
+  piggyNumber?: number
+  piggyDayAge?: number
+  /** Set for a pig that was booked in as goods; its ear number cannot be changed. */
+  suppliesId?: Id
+}
+
+/** A record that may be withdrawn for as long as the platform says so. */
+export interface Withdrawable {
+  id: number
+  allowedRollBack?: boolean
+}
