@@ -49,6 +49,19 @@ const rpxUnit = {
   },
 }
 
+/** Vant's icon font is large, falls back to a CDN, and is not used: icons are inline SVG. */
+const withoutIconFont = {
+  postcssPlugin: 'without-icon-font',
+  AtRule: {
+    'font-face'(rule: { toString(): string; remove(): void }) {
+      if (rule.toString().includes('vant-icon')) rule.remove()
+    },
+  },
+  Rule(rule: { selector: string; remove(): void }) {
+    if (/^\.van-icon-[\w-]+:before$/.test(rule.selector)) rule.remove()
+  },
+}
+
 export default defineConfig(({ mode }) => {
   const testing = mode === 'test'
   const sandbox = mode === 'sandbox'
@@ -64,7 +77,7 @@ export default defineConfig(({ mode }) => {
     ],
     resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
     define: { 'import.meta.env.VITE_VERSION': JSON.stringify(manifest.version) },
-    css: { postcss: { plugins: [rpxUnit] } },
+    css: { postcss: { plugins: [rpxUnit, withoutIconFont] } },
     build: {
       outDir: sandbox ? '.cache/sandbox' : 'dist',
       reportCompressedSize: false,

@@ -1,0 +1,108 @@
+// Opens every registered route with all well and with everything going wrong.
+// ROUTES=<pattern> narrows it; SCREENSHOTS=1 saves each page under .cache/screenshots.
+import type { Page, Request } from '@playwright/test'
+import { expect, test, type App, type Sandbox } from '../support'
+import { findFlaws } from './inspect'
+import { loadSamples, routePaths } from './routes'
+import type { Sample } from './samples'
+
+const samples = await loadSamples()
+const EVERY_SERVER = /^\w+ \/(?!files\/)/
+
+/** Returns a function that waits until the page has no request under way and starts no other. */
+function watchRequests(page: Page) {
+  const running = new Set<Request>()
+  let lastChange = Date.now()
+  const track = (change: (request: Request) => unknown) => (request: Request) => {
+    change(request)
+    lastChange = Date.now()
+  }
+  page.on(
+    'request',
+    track((request) => running.add(request)),
+  )
+  page.on(
+    'requestfinished',
+    track((request) => running.delete(request)),
+  )
+  page.on(
+    'requestfailed',
+    track((request) => running.delete(request)),
+  )
+  return () => {
+    lastChange = Date.now()
+    return expect
+      .poll(() => running.size === 0 && Date.now() - lastChange > 220, { intervals: [60] })
+      .toBe(true)
+  }
+}
+
+function openingOf({ query, param, messages }: Sample, { world }: Sandbox) {
+  return {
+    query: typeof query === 'function' ? query(world) : query,
+    param: param?.(world),
+    messages: messages?.(world),
+  }
+}
+
+async function openOverLabPage(app: App, path: string, opening: Partial<ReturnType<typeof openingOf>>) {
+  await app.page.evaluate(
+    async ({ url, query, param, messages = {} }) => {
+      await window.lab.reLaunch('/lab/a')
+      const opened = await window.lab.navigateTo(url, query, { param })
+      for (const [name, payload] of Object.entries(messages)) opened?.emit(name, payload)
+    },
+    { url: `/${path}`, ...opening },
+  )
+}
+
+for (const path of routePaths.filter((candidate) => new RegExp(process.env.ROUTES ?? '').test(candidate))) {
+  test(`crawl: ${path}`, async ({ app, sandbox, page }) => {
+    const sample = samples[path] ?? {}
+    const opening = openingOf(sample, sandbox)
+    await app.open('/lab/a', { as: sample.as })
+    const settled = watchRequests(page)
+
+    async function expectSound(way: string, healthy = false) {
+      await settled()
+      await expect.poll(() => page.evaluate(findFlaws, { healthy }), { message: way }).toEqual([])
+      expect(app.errors, way).toEqual([])
+    }
+
+    await openOverLabPage(app, path, opening)
+    await expectSound('healthy', true)
+    if (!sample.leaves) await app.expectRoute(path)
+    if (process.env.SCREENSHOTS)
+      await page.screenshot({ path: `.cache/screenshots/${path.replaceAll('/', '-')}.png` })
+    await page.setViewportSize({ width: 360, height: 740 })
+    await expectSound('healthy, at 360 px', true)
+
+    const troubles = [
+      { way: 'refused', begin: () => sandbox.faults.refuse(EVERY_SERVER, '服务暂不可用'), opening },
+      { way: 'unreachable', begin: () => sandbox.faults.disconnect(EVERY_SERVER), opening },
+      {
+        way: 'null data, no parameters',
+        begin: () => sandbox.faults.succeed(EVERY_SERVER, null),
+        opening: {},
+      },
+      ...(opening.query
+        ? [{ way: 'null data', begin: () => sandbox.faults.succeed(EVERY_SERVER, null), opening }]
+        : []),
+    ]
+    for (const trouble of troubles) {
+      const end = trouble.begin()
+      await openOverLabPage(app, path, trouble.opening)
+      await expectSound(trouble.way)
+      end()
+    }
+  })
+}
+
+test('crawl: covers every registered route, and each is registered once', async ({ app }) => {
+  await app.open('/lab/a')
+  const registered = await app.page.evaluate(async () =>
+    (await window.lab.allRoutes()).map(({ path }) => path),
+  )
+  expect(registered.filter((path) => !path.startsWith('lab/')).sort()).toEqual([...new Set(routePaths)])
+  expect(routePaths).toEqual(expect.arrayContaining(Object.keys(samples)))
+})

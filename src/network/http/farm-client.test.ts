@@ -1,0 +1,138 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { session } from '../session'
+import { farmApi } from './farm-api'
+import { joinFarmRequests } from './farm-result'
+import { stubFetch } from './stub-fetch'
+
+beforeEach(() => {
+  vi.spyOn(session, 'credentials').mockReturnValue({ sessionId: 's1', token: 't1', farmId: 7 })
+})
+
+const failed = (msg: string) => ({ isOk: false, code: 404, msg })
+
+describe('answers', () => {
+  test.each([
+    [
+      { code: 200, data: [1] },
+      { isOk: true, code: 200, msg: '操作成功', data: [1] },
+    ],
+    [{ flag: true }, { isOk: true, code: 200, msg: '操作成功', data: { flag: true } }],
+    [
+      { code: 0, msg: '未开通', data: 1 },
+      { isOk: false, code: 0, msg: '未开通', data: 1 },
+    ],
+    [
+      { code: 2001, msg: '绑定？' },
+      { isOk: true, code: 2001, msg: '绑定？', data: { code: 2001, msg: '绑定？' } },
+    ],
+    [{ code: 500, message: '拒绝', flag: true }, failed('拒绝')],
+    [{ code: 500, msg: 'not read' }, failed('系统异常')],
+    [new Response('<html>'), failed('系统异常')],
+    [Response.json({ code: 200 }, { status: 502 }), failed('系统异常')],
+    [new TypeError('Failed to fetch'), failed('网络异常')],
+  ])('%j', async (answer, result) => {
+    stubFetch(answer)
+    expect(await farmApi.getUserAppPermission()).toEqual(result)
+  })
+
+  test('requests that meet 401 together share one sign-in, and all fail', async () => {
+    stubFetch({ code: 401, message: '已过期' })
+    const signIn = vi
+      .spyOn(session, 'signInAgain')
+      .mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 20)))
+    expect(await Promise.all([farmApi.openDebug(), farmApi.openDebug()])).toEqual([
+      failed('已过期'),
+      failed('已过期'),
+    ])
+    expect(signIn).toHaveBeenCalledOnce()
+  })
+
+  test('a sign-in that meets 501 itself does not block later ones', async () => {
+    stubFetch({ code: 401 }, { code: 501 }, { code: 401 })
+    const ended = vi.spyOn(session, 'onEnded')
+    const signIn = vi.spyOn(session, 'signInAgain').mockImplementationOnce(() => farmApi.doLogin())
+    void farmApi.openDebug()
+    await vi.waitFor(() => expect(ended).toHaveBeenCalled())
+    await farmApi.openDebug()
+    expect(signIn).toHaveBeenCalledTimes(2)
+  })
+
+  test('joined calls give their data in order, or the failure', async () => {
+    stubFetch(
+      { code: 200, data: 'a' },
+      { code: 200, data: 'b' },
+      { code: 200 },
+      { code: 500, message: '合计失败' },
+    )
+    const join = () => joinFarmRequests([farmApi.openDebug(), farmApi.openDebug()])
+    expect((await join()).data).toEqual(['a', 'b'])
+    expect(await join()).toEqual(failed('合计失败'))
+  })
+})
+
+describe('requests', () => {
+  test.each([
+    [() => farmApi.getImmuneItem(), 'https://admin.example.com/immune_item/page'],
+    [() => farmApi.getDormIdk(), 'https://customer.example.com/yhgl/YhAdminAppController/getDormIdk'],
+    [() => farmApi.deatilFarm('../admin/x?y#z'), 'https://farm.example.com/api/farm/..%2Fadmin%2Fx%3Fy%23z'],
+    [() => farmApi.deatilFarm('ostrelagri'), 'https://farm.example.com/api/farm/ostrelagri'],
+    [
+      () => farmApi.rollBacApi(' PIG_LABOR', 3),
+      'https://farm.example.com/api/backup/rollBack/%20PIG_LABOR/3',
+    ],
+    [
+      () => farmApi.openDebug({ a: '', b: null, c: [1, 2], d: '&' }),
+      'https://farm.example.com/api/user/openDebug?a=&c=1%2C2&d=%26',
+    ],
+  ])('%s', async (call, url) => {
+    const sent = stubFetch({ code: 200 })
+    await call()
+    expect(sent[0]?.url).toBe(url)
+  })
+
+  test.each(['.', '..', '', undefined])('%j cannot stand in a path', async (id) => {
+    const sent = stubFetch({ code: 200 })
+    expect(await farmApi.deleteFarm(id)).toEqual(failed('参数错误'))
+    expect(sent).toEqual([])
+  })
+
+  test('carry the session, and empty tokens when signed out, which an upload leaves off', async () => {
+    const sent = stubFetch({ code: 200 })
+    await farmApi.checkPsw({ password: 'a&b' })
+    vi.spyOn(session, 'credentials').mockReturnValue({})
+    await farmApi.openDebug()
+    await farmApi.uploadFile(new Blob())
+
+    const tokens = (token: string) => ({ token, Authorization: token, 'qrv-cloud-token': token })
+    expect(sent[0]?.body).toBe('password=a%26b')
+    expect(sent.map(({ headers }) => headers)).toEqual([
+      {
+        ...tokens('t1'),
+        sessionId: 's1',
+        'pig-farm-id': '7',
+        'content-type': 'application/x-www-form-urlencoded',
+      },
+      { ...tokens(''), 'pig-farm-id': '' },
+      {},
+    ])
+  })
+})
+
+describe('files', () => {
+  test.each([
+    [new Response('', { status: 413 }), '请求失败，状态码: 413'],
+    [new Response(''), '无效的响应数据'],
+    [new Response('<html>'), '响应不是有效的JSON: <html>...'],
+    [{ code: 500 }, '系统异常'],
+  ])('an upload fails with its reason (%#)', async (answer, msg) => {
+    stubFetch(answer)
+    expect(await farmApi.uploadFile(new Blob())).toEqual(failed(msg))
+  })
+
+  test('a download is a named file, and a refusal is none', async () => {
+    const headers = { 'content-disposition': "attachment; filename*=utf-8''%E6%A0%8B%E8%88%8D.csv" }
+    stubFetch(new Response('a,b', { headers }), { code: 500 })
+    expect((await farmApi.getHomeHouseSummaryExport()).data?.name).toBe('栋舍.csv')
+    expect(await farmApi.getHomeHouseSummaryExport()).toEqual(failed('系统异常'))
+  })
+})

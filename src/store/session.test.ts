@@ -1,0 +1,68 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { stubFetch } from '@/network/http/stub-fetch'
+import { reLaunch, showConfirm, showToast, storage } from '@/runtime'
+import { useMallStore } from './mall'
+import { GETLOGOUT, sessionId, toLogin } from './session'
+import { useUserStore } from './user'
+
+vi.mock('@/network/mqtt/client')
+vi.mock('@/runtime/navigation')
+vi.mock('@/runtime/dialogs')
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  storage.clear()
+  storage.set('userAppPermission', ['tower_calibrate'])
+  storage.set('LOGIN_STATUS_TOKEN', 'mall-token')
+  sessionId.set('s1')
+  setActivePinia(createPinia())
+  useUserStore().keep({ token: 'farm-token', companyId: 5, user: { id: 1 } })
+})
+
+const signedIn = () => [useUserStore().isLogin, useMallStore().isLogin]
+
+test('a refused sign-out clears nothing', async () => {
+  stubFetch({ code: 500, msg: '稍后再试' })
+  await GETLOGOUT()
+  expect(showToast).toHaveBeenCalledWith('稍后再试')
+  expect(signedIn()).toEqual([true, true])
+})
+
+test.each([true, false])('sign-out leaves no token behind (session id stored: %s)', async (hasSessionId) => {
+  if (!hasSessionId) storage.remove('sessionId')
+  const sent = stubFetch({ code: 200 })
+  await GETLOGOUT()
+  expect(sent).toHaveLength(Number(hasSessionId))
+  expect(signedIn()).toEqual([false, false])
+  expect(JSON.stringify({ ...localStorage })).not.toMatch(/-token|s1|tower_/)
+  expect(reLaunch).toHaveBeenCalledWith('/pages/login/login')
+})
+
+test('declining the sign-in prompt still ends the farm session', async () => {
+  vi.mocked(showConfirm).mockResolvedValue(false)
+  await toLogin()
+  expect(useUserStore().isLogin).toBe(false)
+  expect(reLaunch).not.toHaveBeenCalled()
+})
+
+test('a failed permission refresh keeps the codes; the operating company holds them all', async () => {
+  const user = useUserStore()
+  stubFetch({ code: 500 })
+  await user.getUserAppPermission()
+  expect(storage.get('userAppPermission')).toEqual(['tower_calibrate'])
+  expect(['tower_calibrate', 'produce_pz'].map(user.hasPermission)).toEqual([true, false])
+  user.companyId = '100002'
+  expect(user.hasPermission('produce_pz')).toBe(true)
+})
+
+test('a token check from before a sign-in does not undo it', async () => {
+  const mall = useMallStore()
+  stubFetch({ code: 200, data: false })
+  const check = mall.GetTokenIsExist()
+  mall.token = 'newer-token'
+  await check
+  expect(mall.token).toBe('newer-token')
+  await mall.GetTokenIsExist()
+  expect(mall.isLogin).toBe(false)
+})
