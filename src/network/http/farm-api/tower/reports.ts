@@ -1,4 +1,4 @@
-import { get, getAt, postForm } from '../operations'
+import { get, postForm } from '../operations'
 import type { Page, Paging } from '../types'
 import type { ReportQuery, ReportRow, ReportTotals } from './towers.types'
 
@@ -11,15 +11,4 @@ export default {
   ),
   /** Added and used totals of a day, month or period. Sends `towerId`, `type`, `time`, `endTime`. */
   doTowerReportByTime1: postForm<ReportTotals, ReportQuery>('/api/tower/reportByTime'),
-  /** The towers' feed types (rows in `rows`). Sends `pageNum`, `pageSize`, or nothing. */
-  getFeedTypes: get('/api/tower/feedTypes'),
-  /**
-   * Save a feed type; the record goes as query parameters. Sends `id`, `name`, `density` (with
-   * `densityString`).
-   */
-  doSaveFeedType: get('/api/tower/feedType/save'),
-  /** Delete a feed type. */
-  doDeleteFeedType: getAt('/api/tower/feedTypeDel/'),
-  /** Change history of a feed type. */
-  getRecordList: getAt('/api/tower/feedTypeHis/'),
 }

@@ -1,0 +1,48 @@
+import type { Id } from '@/common/values'
+import type { DensityChange, FeedType } from '@/network/http/farm-api/tower/workbench.types'
+import type { Page, Paging } from '@/network/http/farm-api/types'
+import type { FarmResult } from '@/network/http/farm-result'
+import { defineEvent, type Channel, type Query } from '@/runtime'
+
+/** What the form edits. The density is in kg/m³, as typed. */
+export interface FeedTypeDraft {
+  id?: Id
+  name: string
+  density: string
+}
+
+/** One family's feed types, for `FeedTypesPage` and `FeedTypeForm`. */
+export interface FeedTypeCatalogue {
+  title: string
+  /** What a type is called ("饲料"), and its density ("密度"). */
+  noun: string
+  densityNoun: string
+  /** The density with its unit, as a card shows it. */
+  densityText(type: FeedType): string
+  /** The code that guards adding, editing and deleting, if any does. */
+  permission?(query: Query): string
+  isPicker(query: Query): boolean
+  /** Hands the tapped type to the opener. The page then closes. */
+  pick(type: FeedType, opener: Channel): void
+
+  list(paging: Paging): Promise<FarmResult<Page<FeedType>>>
+  history(id: Id): Promise<FarmResult<Page<DensityChange>>>
+  remove(id: Id): Promise<FarmResult>
+  deleteQuestion: string
+
+  form: {
+    path: string
+    /** How a type travels to the form, and how the form reads it back. */
+    queryOf(type: FeedType): object
+    draftOf(query: Query): FeedTypeDraft
+    addTitle: string
+    densityLabel: string
+    historyTitle: string
+    /** Validates or asks, after a tap on "保存". Without it, the button is off until the draft is complete. */
+    approve?(draft: FeedTypeDraft): Promise<boolean>
+    save(draft: FeedTypeDraft, query: Query): Promise<FarmResult>
+    report(result: FarmResult): unknown
+  }
+}
+
+export const feedMnagerReload = defineEvent('feedMnagerReload')
