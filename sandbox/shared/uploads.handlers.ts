@@ -1,9 +1,9 @@
 import { defineHandlers, type Call } from '../core/handlers'
 import { storeFile, uploads } from './uploads'
 
-/** One file under "file" gives one record; several under "file0", "file1"… give a list. */
+/** The answer is a list, for one file under "file" as for several under "file0", "file1"… */
 function upload({ world, body }: Call<Record<string, File>>) {
-  return body.file ? storeFile(world, body.file) : Object.values(body).map((file) => storeFile(world, file))
+  return Object.values(body).map((file) => storeFile(world, file))
 }
 
 export default defineHandlers(({ farm, files }) => {

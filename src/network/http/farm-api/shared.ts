@@ -13,11 +13,11 @@ export default {
   /** Whether the signed-in user has the debug mode (silo and tower-pro weighbridge dialogs). */
   openDebug: get('/api/user/openDebug'),
   /** Store one picture or file (towers, feed orders, contract farming). */
-  uploadFile: upload<StoredFile>('/api/files/common/upload'),
+  uploadFile: upload<StoredFile[]>('/api/files/common/upload'),
   /** Store several pictures of a production record. */
   uploadFiles: uploadMany<StoredFile[]>('/api/files/common/upload'),
   /** Store one file in the platform's object storage. */
-  uploadFileObs: upload<StoredFile>('/api/files/common/uploadOBS'),
+  uploadFileObs: upload<StoredFile[]>('/api/files/common/uploadOBS'),
   /** Withdraw a production record after the password check. */
   rollBacApi: (type: string, id: Id) =>
     farmRequest('POST', apiPath`/api/backup/rollBack/${type}/${id}`, {}, { form: true }),

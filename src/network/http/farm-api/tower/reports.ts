@@ -1,4 +1,4 @@
-import { get, postForm } from '../operations'
+import { postForm } from '../operations'
 import type { Page, Paging } from '../types'
 import type { ReportQuery, ReportRow, ReportTotals } from './towers.types'
 
