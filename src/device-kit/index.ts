@@ -1,1 +1,11 @@
 export { may, permits, type DeviceFamily } from './family'
+export { asPercent, isSet, withUnit } from './figures'
+
+export { default as DeviceSearch } from './widgets/DeviceSearch.vue'
+export { default as EntryCard, type Entry } from './widgets/EntryCard.vue'
+export { default as FeedBin } from './widgets/FeedBin.vue'
+export { default as FeedGauge } from './widgets/FeedGauge.vue'
+export { default as ProgressBar } from './widgets/ProgressBar.vue'
+export { default as ReportBoard, type Board } from './widgets/ReportBoard.vue'
+export { default as TipPop } from './widgets/TipPop.vue'
+export { confirmWarning } from './widgets/warning'

@@ -1,0 +1,12 @@
+import { hasValue } from '@/common/values'
+import type { Figure } from '@/network/http/farm-api/tower/towers.types'
+
+/** Whether a figure says anything: the platform writes "none" as null, empty text, 0 or "0.00". */
+export const isSet = (figure?: Figure) => hasValue(figure) && Number(figure) !== 0
+
+/** A figure as a number from 0 to 100. */
+export const asPercent = (figure?: Figure) => Math.min(100, Math.max(0, Number(figure) || 0))
+
+/** A figure with its unit, or the fallback alone when it is missing. */
+export const withUnit = (figure: Figure | undefined, unit: string, fallback = '--') =>
+  hasValue(figure) ? `${figure}${unit}` : fallback
