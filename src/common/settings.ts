@@ -16,6 +16,14 @@ export const settings = {
   signOnBaseUrl: addressSetting(env.VITE_SIGN_ON_BASE_URL),
   mallBaseUrl: addressSetting(env.VITE_MALL_BASE_URL),
   mallTokenHeader: String(env.VITE_MALL_TOKEN_HEADER),
+  userAgreementUrl: addressSetting(env.VITE_USER_AGREEMENT_URL),
+  privacyPolicyUrl: addressSetting(env.VITE_PRIVACY_POLICY_URL),
+  /** The app's page in each system's store. */
+  storePages: {
+    android: addressSetting(env.VITE_ANDROID_STORE_URL),
+    ios: addressSetting(env.VITE_IOS_STORE_URL),
+    harmonyos: addressSetting(env.VITE_HARMONY_STORE_URL),
+  },
   mqttUrl: addressSetting(env.VITE_MQTT_URL).replace(/^http/, 'ws'),
   mqttNode: String(env.VITE_MQTT_NODE),
   mqttUsername: String(env.VITE_MQTT_USERNAME),

@@ -36,4 +36,4 @@ export {
 export { openPopup } from './popups'
 export { collectRoutes, defineRoutes, findRoute, type Route } from './route-table'
 export { default as ScrollArea } from './ScrollArea.vue'
-export { storage } from './storage'
+export { lastingStorage, storage } from './storage'

@@ -1,10 +1,5 @@
 import { parseJson } from '@/common/values'
 
-const PREFIX = 'halvessa:'
-
-/** What the phone refused to keep. It lasts until the app closes, so a full disk costs no sign-in. */
-const unsaved = new Map<string, string>()
-
 function attempt<T>(action: () => T): T | undefined {
   try {
     return action()
@@ -13,30 +8,40 @@ function attempt<T>(action: () => T): T | undefined {
   }
 }
 
-/** The phone's key-value storage. It never throws; a corrupt entry counts as absent. */
-export const storage = {
-  get<T>(key: string): T | undefined {
-    return parseJson<T>(unsaved.get(key) ?? attempt(() => localStorage.getItem(PREFIX + key)))
-  },
+function createStorage(prefix: string) {
+  /** What the phone refused to keep. It lasts until the app closes, so a full disk costs no sign-in. */
+  const unsaved = new Map<string, string>()
 
-  set(key: string, value: unknown) {
-    const text = JSON.stringify(value ?? null)
-    storage.remove(key)
-    try {
-      localStorage.setItem(PREFIX + key, text)
-    } catch {
-      unsaved.set(key, text)
-    }
-  },
+  return {
+    get<T>(key: string): T | undefined {
+      return parseJson<T>(unsaved.get(key) ?? attempt(() => localStorage.getItem(prefix + key)))
+    },
 
-  remove(key: string) {
-    unsaved.delete(key)
-    attempt(() => localStorage.removeItem(PREFIX + key))
-  },
+    set(key: string, value: unknown) {
+      const text = JSON.stringify(value ?? null)
+      this.remove(key)
+      try {
+        localStorage.setItem(prefix + key, text)
+      } catch {
+        unsaved.set(key, text)
+      }
+    },
 
-  clear() {
-    unsaved.clear()
-    const keys = attempt(() => Object.keys(localStorage)) ?? []
-    for (const key of keys) if (key.startsWith(PREFIX)) storage.remove(key.slice(PREFIX.length))
-  },
+    remove(key: string) {
+      unsaved.delete(key)
+      attempt(() => localStorage.removeItem(prefix + key))
+    },
+
+    clear() {
+      unsaved.clear()
+      const keys = attempt(() => Object.keys(localStorage)) ?? []
+      for (const key of keys) if (key.startsWith(prefix)) this.remove(key.slice(prefix.length))
+    },
+  }
 }
+
+/** The phone's key-value storage. It never throws; a corrupt entry counts as absent. */
+export const storage = createStorage('halvessa:')
+
+/** For the few entries that belong to the phone and not to its user: signing out leaves them alone. */
+export const lastingStorage = createStorage('halvessa-phone:')

@@ -30,6 +30,48 @@ export interface LoginRecord {
   roleTypeEnum?: string
 }
 
+/** A sign-in of another service that the account can be bound to. */
+export interface LoginBinding {
+  id?: Id | null
+  loginType: string
+  bound: boolean
+}
+
+/** What the platform knows of an account. Completing the account sends every field back. */
+export interface AccountDetails {
+  companyName?: string | null
+  phone?: string | null
+  bindLoginType?: LoginBinding[] | null
+}
+
+export interface AccountCompletion extends AccountDetails {
+  password: string
+  confirmPsw: string
+  code?: string
+  /** The user has agreed to join the account that already has this phone. */
+  needBind: boolean
+}
+
+export interface PushSubscription {
+  id: Id
+  messageTypeKey: string
+  messageTypeName: string
+  subIf: boolean
+}
+
+export interface AppVersion {
+  version?: string | null
+  /** 0 is optional; anything else is forced. */
+  updateType?: number | null
+  tips?: string | null
+  /** A resource package, which replaces the pages without a new installation. */
+  wgt?: string | null
+  /** The full Android package. */
+  download?: string | null
+  /** A download page for the phone's browser. */
+  outDownloadUrl?: string | null
+}
+
 export default {
   /**
    * Check the signed-in user's password before a protected action (roll-back, deletion of a farm). Sends
@@ -39,16 +81,16 @@ export default {
   /** Farm sign-in with the sign-on session in the header; `data` is the farm login record. */
   doLogin: post<LoginRecord>('/api/user/sso-login'),
   /** Which account details are still missing after a sign-up (company name, password, phone). */
-  getImprovedUserInfo: get('/api/user/getImprovedUserInfo'),
+  getImprovedUserInfo: get<AccountDetails>('/api/user/getImprovedUserInfo'),
   /**
    * Complete a new account; code 2001 means the phone already has an account and asks whether to bind.
    * Sends `companyName`, `password`, `confirmPsw`, `phone`, `code`, `needBind`.
    */
-  improveUserInfo: post('/api/user/improveUserInfo'),
+  improveUserInfo: post<unknown, AccountCompletion>('/api/user/improveUserInfo'),
   /** The user's push-message subscriptions. */
-  getMySubPush: get('/api/push/my-sub-push'),
+  getMySubPush: get<PushSubscription[]>('/api/push/my-sub-push'),
   /** Switch one push-message subscription. Sends `typeId`, `subIf`. */
-  doEditMySubPush: put('/api/push/change-sub-push'),
+  doEditMySubPush: put<PushSubscription[], { typeId: Id; subIf: boolean }>('/api/push/change-sub-push'),
   /** Register the phone's push registration id. */
   updataRid: putAt('/api/push/rid/'),
   /** Switch the current farm; `data` is the new farm login record. Sends `userId`, `farmId`, `farmName`. */
@@ -57,7 +99,7 @@ export default {
    * Newest app version for a client type (launch page, mine tab). Sends `userClientTypeEnum` ("Android",
    * "IOS" or "HarmonyOS").
    */
-  getVersion: get('/api/version'),
+  getVersion: get<AppVersion, { userClientTypeEnum?: string }>('/api/version'),
   /** The signed-in user's permission codes. */
   getUserAppPermission: get<string[]>('/api/user/perms'),
   /**
@@ -70,9 +112,9 @@ export default {
    * `facilityType` (`PIG_FARM`, `FEED_FACTORY` or `CARRIER`) is stored in the user store and decides the
    * user's feed-order role.
    */
-  getPlaceDetail: getAt('/api/logistics_feed_form/place/'),
+  getPlaceDetail: getAt<{ facilityType?: string }>('/api/logistics_feed_form/place/'),
   /** Cancel the signed-in account. Sends `password`. */
-  doLogoutUser: postForm('/api/user/cancelAccount'),
+  doLogoutUser: postForm<unknown, { password: string }>('/api/user/cancelAccount'),
   /** Onboarding progress (`isNewUserApp`, `isNewUserAppMod`, `appCompleteCurStep`, `appCompleteChapter`). */
   getUserTour: get('/api/userGuide'),
   /**

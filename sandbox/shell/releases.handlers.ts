@@ -1,0 +1,25 @@
+import { defineHandlers } from '../core/handlers'
+import { newestRelease } from './releases'
+
+const notice = (title: string, text: string) =>
+  new Response(
+    `<!doctype html><meta name="viewport" content="width=device-width"><title>${title}</title>
+    <body style="font: 15px/1.8 sans-serif; margin: 24px; color: #444"><h2>${title}</h2><p>${text}</p>`,
+    { headers: { 'content-type': 'text/html; charset=utf-8' } },
+  )
+
+export default defineHandlers(({ farm, files }) => {
+  farm.open.get('/api/version', ({ world }) => newestRelease(world))
+  files.open.get('/packages/:name', () => new Response('A package for the simulated phone'))
+  files.open.get('/stores/:system', () => notice('Halvessa', '这里是应用商店的演示页面。'))
+
+  files.open.get('/legal/agreement', () =>
+    notice('用户协议', '您在使用本应用时应如实填写生产数据，并妥善保管账号和密码。本页为演示内容。'),
+  )
+  files.open.get('/legal/privacy', () =>
+    notice(
+      '隐私政策',
+      '我们只在提供服务所必需的范围内收集和使用您的信息，不会出售给任何第三方。本页为演示内容。',
+    ),
+  )
+})

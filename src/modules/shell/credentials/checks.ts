@@ -1,0 +1,31 @@
+import { showToast } from '@/runtime'
+
+export const PHONE_LENGTH = 11
+export const SMS_CODE_LENGTH = 6
+export const SHORTEST_PASSWORD = 8
+
+export interface PhoneWording {
+  empty: string
+  wrong: string
+}
+
+const USUAL_WORDING: PhoneWording = { empty: '手机号不能为空！', wrong: '输入正确的手机号！' }
+
+export function phoneProblem(phone: string | null | undefined, { empty, wrong } = USUAL_WORDING) {
+  if (!phone) return empty
+  if (phone.length !== PHONE_LENGTH) return wrong
+}
+
+export function newPasswordProblem(password: string, repeated: string, mismatch = '两处密码不一致') {
+  if (password.length < SHORTEST_PASSWORD) return '请输入长度至少8位的密码'
+  if (password !== repeated) return mismatch
+}
+
+/** Toasts the first of the problems that is one, and tells whether there was none. */
+export function passesChecks(...problems: (string | false | undefined)[]): boolean {
+  const problem = problems.find(Boolean)
+  if (problem) showToast(problem)
+  return !problem
+}
+
+export const digitsOnly = (text: string) => text.replace(/\D/g, '')

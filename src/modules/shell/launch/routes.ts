@@ -1,0 +1,5 @@
+import { defineRoutes } from '@/runtime'
+
+export default defineRoutes([
+  { path: 'pages/launch/launch', quit: true, page: () => import('./LaunchPage.vue') },
+])

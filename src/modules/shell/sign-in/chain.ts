@@ -1,0 +1,41 @@
+// The steps from a sign-on session to an open app. Each toasts its own failure and resolves whether to go on.
+import { farmApi } from '@/network/http/farm-api'
+import { refreshSession } from '@/network/http/sign-on-api'
+import { HOME_PAGE, reLaunch, showError, showToast } from '@/runtime'
+import { useMallStore } from '@/store/mall'
+import { loginBackUrl, sessionId } from '@/store/session'
+import { useUserStore } from '@/store/user'
+
+/** Stores the session id that an answer of the sign-on service carries. */
+export function keepSession({ isOk, msg }: { isOk: boolean; msg: string }, id: string | undefined): boolean {
+  if (isOk && id) sessionId.set(id)
+  else showToast(isOk ? '系统异常' : msg)
+  return isOk && !!id
+}
+
+/** Exchanges the session for one that knows of a changed account. The farm and the mall need a new sign-in after it. */
+export async function renewSession(type: 'IMPROVEUSERINFO' | 'BIND' = 'IMPROVEUSERINFO'): Promise<boolean> {
+  const answer = await refreshSession(type)
+  return keepSession(answer, answer.data)
+}
+
+/** Signs in to the farm platform, then to the mall, and looks up the farm's part in feed orders. */
+export async function signInWithSession(): Promise<boolean> {
+  const user = useUserStore()
+  if (!(await user.login()).isOk) return false
+  try {
+    await useMallStore().mallSsoLogin()
+  } catch (error) {
+    showError(error)
+    return false
+  }
+  user.logisticsFacilityType = (await farmApi.getPlaceDetail(user.defaultFarmId)).data?.facilityType ?? ''
+  return true
+}
+
+/** Opens the page that was waiting for the sign-in, or home. */
+export async function enterApp(greeting: string) {
+  showToast(greeting)
+  const waiting = loginBackUrl.take()
+  if (!waiting || !(await reLaunch(waiting))) await reLaunch(HOME_PAGE)
+}

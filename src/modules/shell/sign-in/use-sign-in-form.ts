@@ -1,0 +1,69 @@
+import { computed, reactive, ref } from 'vue'
+import { onPageShow } from '@/runtime'
+import { phoneProblem, SMS_CODE_LENGTH } from '../credentials/checks'
+import { lastSignIn, rememberedAccounts, suggestionsFor, type RememberedAccount } from './remembered'
+
+export type SignInForm = ReturnType<typeof useSignInForm>
+
+/** The two fields of the sign-in page, and what earlier visits offer for them. */
+export function useSignInForm() {
+  const loginType = ref(lastSignIn.type())
+  const withPassword = computed(() => loginType.value === 'ACCOUNT')
+  const account = ref('')
+  /** The password, or the SMS code. */
+  const psw = ref('')
+  const remember = ref(false)
+  const accountList = ref<RememberedAccount[]>([])
+  const suggestions = ref<RememberedAccount[]>([])
+
+  onPageShow(async () => {
+    const [last, list] = await Promise.all([lastSignIn.read(), rememberedAccounts()])
+    accountList.value = list
+    // Coming back from the agreement, or from reading the SMS, must not undo what has been typed.
+    if (!last?.userName || account.value || psw.value || loginType.value !== lastSignIn.type()) return
+    fill({ account: last.userName, psw: (withPassword.value && last.password) || '' })
+  })
+
+  function fill(entry: RememberedAccount) {
+    account.value = entry.account
+    psw.value = entry.psw
+    remember.value = accountList.value.some((other) => other.account === entry.account)
+    suggestions.value = []
+  }
+
+  function typeAccount(text: string) {
+    account.value = text
+    if (!text) typePsw('')
+    suggestions.value = withPassword.value ? suggestionsFor(text, accountList.value) : []
+  }
+
+  function typePsw(text: string) {
+    psw.value = text
+    if (!text) remember.value = false
+  }
+
+  function switchMode() {
+    typeAccount('')
+    loginType.value = withPassword.value ? 'PHONE' : 'ACCOUNT'
+  }
+
+  function problem() {
+    if (withPassword.value) return (!account.value && '账号不能为空！') || (!psw.value && '输入正确密码！')
+    return phoneProblem(account.value) ?? (psw.value.length !== SMS_CODE_LENGTH && '输入正确验证码！')
+  }
+
+  return reactive({
+    loginType,
+    withPassword,
+    account,
+    psw,
+    remember,
+    suggestions,
+    fill,
+    typeAccount,
+    typePsw,
+    switchMode,
+    problem,
+    closeSuggestions: () => (suggestions.value = []),
+  })
+}
