@@ -1,15 +1,16 @@
 // The companies, farms and people that every stand-in server knows.
 import type { UserRoleType } from '@/network/http/farm-api/shell/account'
+import type * as Platform from '@/network/http/farm-api/organisation.types'
 import { defineState } from '../core/world'
 import { ALL_PERMISSIONS } from './permission-codes'
 
-export interface Company {
+export interface Company extends Platform.Company {
   id: number
   parentId: number | null
   name: string
 }
 
-export interface Farm {
+export interface Farm extends Platform.Farm {
   id: number
   companyId: number
   name: string
@@ -34,6 +35,9 @@ export interface Account {
   currentFarmId: number
   permissions: string[]
   resourceType: string
+  roleIds?: number[]
+  /** Switched off by an administrator. */
+  disabled?: boolean
   /** The account has to be completed before the farm platform serves it. */
   incomplete?: boolean
 }
@@ -42,6 +46,30 @@ export const PASSWORD = 'demo12345'
 export const COMPANY = { group: 1, branch: 2, customerFirm: 3 }
 export const FARM = { breeding: 1, fattening: 2, branch: 3, customerFirm: 4 }
 
+export const ROLE = { administrator: 1, manager: 2, keeper: 3, vet: 4 }
+
+const NANYANG = { provinceId: 410000, cityId: 411300 }
+
+const company = (
+  id: number,
+  parentId: number | null,
+  name: string,
+  contactName: string,
+  phone: string,
+): Company => ({
+  id,
+  parentId,
+  name,
+  contactName,
+  phone,
+  ...NANYANG,
+  areaId: 411303,
+  address: `中州西路${id * 56}号`,
+  enabled: true,
+  authData: [{ moduleId: 33, enabled: true }],
+})
+
+/** The first farm lies where the simulated phone is, and each further one some kilometres on. */
 const pigFarm = (id: number, companyId: number, name: string, type: number): Farm => ({
   id,
   companyId,
@@ -49,9 +77,21 @@ const pigFarm = (id: number, companyId: number, name: string, type: number): Far
   type,
   facilityType: 'PIG_FARM',
   pigTypeName: '杜长大',
+  level: 4,
+  principalId: companyId === COMPANY.customerFirm ? 4 : 1,
+  ...NANYANG,
+  address: `卧龙区青华镇青禾路${id}号`,
+  latitude: 32.9012 + (id - 1) * 0.05,
+  longitude: 112.3368,
+  scopeLimit: 0,
 })
 
-const account = (id: number, loginName: string, realName: string, rest: Partial<Account> = {}): Account => ({
+export const account = (
+  id: number,
+  loginName: string,
+  realName: string,
+  rest: Partial<Account> = {},
+): Account => ({
   id,
   loginName,
   password: PASSWORD,
@@ -65,15 +105,21 @@ const account = (id: number, loginName: string, realName: string, rest: Partial<
   currentFarmId: FARM.breeding,
   permissions: [...ALL_PERMISSIONS],
   resourceType: '',
+  roleIds: [rest.userRoleType ? ROLE.administrator : ROLE.keeper],
   ...rest,
 })
 
+const BRANCH_STAFF =
+  '孙志强 周桂芳 吴永康 郑秀兰 冯国栋 许春燕 何建军 吕红霞 高俊峰 马丽娟 朱长江 胡玉梅 郭振华 林晓东 罗金凤 梁文斌 宋海燕 唐德明'.split(
+    ' ',
+  )
+
 export const directory = defineState(() => ({
   companies: [
-    { id: COMPANY.group, parentId: null, name: '青禾牧业有限公司' },
-    { id: COMPANY.branch, parentId: COMPANY.group, name: '青禾牧业南阳分公司' },
-    { id: COMPANY.customerFirm, parentId: null, name: '丰泽农牧有限公司' },
-  ] as Company[],
+    company(COMPANY.group, null, '青禾牧业有限公司', '王建国', '13800000001'),
+    company(COMPANY.branch, COMPANY.group, '青禾牧业南阳分公司', '李晓梅', '13800000002'),
+    company(COMPANY.customerFirm, null, '丰泽农牧有限公司', '陈立新', '13800000004'),
+  ],
   farms: [
     pigFarm(FARM.breeding, COMPANY.group, '青禾一号种猪场', 1),
     pigFarm(FARM.fattening, COMPANY.group, '青禾二号育肥场', 4),
@@ -102,5 +148,14 @@ export const directory = defineState(() => ({
     }),
     account(5, 'newcomer', '赵小川', { userRoleType: 'COMPANY_ADMIN', password: '', incomplete: true }),
     account(6, 'internal', '刘海涛', { userRoleType: 'INTERNAL_USER' }),
+    ...BRANCH_STAFF.map((realName, index) =>
+      account(101 + index, `baihe${index + 1}`, realName, {
+        companyId: COMPANY.branch,
+        farmIds: [FARM.branch],
+        currentFarmId: FARM.branch,
+        roleIds: [index ? ROLE.keeper : ROLE.manager],
+        disabled: index === 4,
+      }),
+    ),
   ],
 }))

@@ -6,6 +6,7 @@ import { endSessions, issue, loginRecord, sessions } from './sessions'
 export default defineHandlers(({ farm, signOn, mall }) => {
   farm.open.post('/api/user/sso-login', ({ world, headers }) => {
     const account = sessions(world).signOn.get(headers.sessionid ?? '') ?? refuse('请重新登录', 501)
+    if (account.disabled) refuse('账号已停用')
     return account.incomplete ? refuse('请完善账号信息', 2000) : loginRecord(world, account)
   })
 
@@ -22,9 +23,12 @@ export default defineHandlers(({ farm, signOn, mall }) => {
   )
   farm.post('/api/page-visit-duration/save', () => {})
 
-  farm.get('/api/user/operators', ({ world, farmId }) =>
+  farm.get('/api/user/operators', ({ world, farmId, query }) =>
     directory(world)
-      .accounts.filter(({ farmIds, incomplete }) => farmIds.includes(farmId) && !incomplete)
+      .accounts.filter(({ farmIds, companyId }) =>
+        query.companyId ? companyId === Number(query.companyId) : farmIds.includes(farmId),
+      )
+      .filter(({ incomplete }) => !incomplete)
       .map(({ id, realName }) => ({ userId: id, realName })),
   )
 

@@ -1,5 +1,7 @@
 import { sameId } from '@/common/values'
 import { directory, type Account, type Company } from '../accounts/directory'
+import { refuse, type Call } from '../core/handlers'
+import { byId } from '../core/helpers'
 import type { World } from '../core/world'
 
 export const childCompanies = (world: World, parentId: number | null) =>
@@ -9,4 +11,20 @@ export const childCompanies = (world: World, parentId: number | null) =>
 export function topCompanies(world: World, account: Account, companyId?: unknown): Company[] {
   if (!companyId && account.userRoleType === 'INTERNAL_USER') return childCompanies(world, null)
   return directory(world).companies.filter(({ id }) => sameId(id, companyId || account.companyId))
+}
+
+export const companyName = (world: World, id: unknown) =>
+  directory(world).companies.find((company) => sameId(company.id, id))?.name ?? ''
+
+/** The ids of the companies that a list's query covers. */
+export function companiesInScope({ world, account, query }: Call): number[] {
+  const withBranches = ({ id }: Company): number[] => [id, ...childCompanies(world, id).flatMap(withBranches)]
+  const top = topCompanies(world, account, query.companyId)
+  return query.companyId && query.searchCurLevel === '1' ? top.map(({ id }) => id) : top.flatMap(withBranches)
+}
+
+/** The company that a form names, once it is sure that the caller may change things there. */
+export function managedCompany({ world, account }: Pick<Call, 'world' | 'account'>, id: unknown): Company {
+  if (account.userRoleType === 'COMMON_USER') refuse('没有操作权限')
+  return byId(directory(world).companies, id, '公司不存在')
 }

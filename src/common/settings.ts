@@ -13,6 +13,7 @@ export const settings = {
   adminBaseUrl: addressSetting(env.VITE_ADMIN_BASE_URL),
   customerBaseUrl: addressSetting(env.VITE_CUSTOMER_BASE_URL),
   customerServiceBaseUrl: addressSetting(env.VITE_CUSTOMER_SERVICE_BASE_URL),
+  webBaseUrl: addressSetting(env.VITE_WEB_BASE_URL),
   signOnBaseUrl: addressSetting(env.VITE_SIGN_ON_BASE_URL),
   mallBaseUrl: addressSetting(env.VITE_MALL_BASE_URL),
   mallTokenHeader: String(env.VITE_MALL_TOKEN_HEADER),

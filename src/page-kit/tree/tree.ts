@@ -79,8 +79,13 @@ function ancestorsOf(target: TreeNode, nodes: readonly TreeNode[]): TreeNode[] |
   }
 }
 
-/** The names of the nodes whose ids are listed, in the tree's order. */
+/** The names of the nodes whose ids are listed, those beneath a node before it. */
 export function getChidLabelTree(ids: readonly Id[] | null | undefined, roots: readonly TreeNode[]) {
   const listed = idSet(ids)
-  return flattenTree(roots).flatMap(({ id, name }) => (listed.has(String(id)) ? name : []))
+  const walk = (nodes: readonly TreeNode[]): string[] =>
+    nodes.flatMap(({ id, name, children }) => [
+      ...walk(children ?? []),
+      ...(listed.has(String(id)) ? [name] : []),
+    ])
+  return walk(roots)
 }

@@ -12,3 +12,114 @@ export interface FarmTreeNode extends NamedNode {
   ext?: string
   disabled?: boolean
 }
+
+export interface WebMenuNode {
+  id: Id
+  menuName: string
+  children?: WebMenuNode[] | null
+}
+
+export interface OrganisationQuery {
+  page: number
+  size: number
+  companyId?: Id
+  /** 1 for the company alone, 0 for the companies beneath it as well. */
+  searchCurLevel?: number
+}
+
+/** What belongs to a company. A record that is being added has an empty id, or none. */
+interface CompanyRecord {
+  id?: Id
+  companyId?: Id
+  companyName?: string
+}
+
+export interface Company {
+  id?: Id
+  parentId?: Id | null
+  parentCompanyNames?: string
+  name?: string
+  /** The company's administrator. Neither the name nor the phone can be changed later. */
+  contactName?: string
+  phone?: string
+  provinceId?: Id
+  cityId?: Id
+  areaId?: Id
+  region?: Id[]
+  provinceName?: string
+  cityName?: string
+  areaName?: string
+  address?: string
+  enabled?: boolean | ''
+  remark?: string
+  authData?: { moduleId: number; enabled: boolean }[] | null
+  flag?: boolean
+}
+
+export interface Farm extends CompanyRecord {
+  name?: string
+  /** A code of `FAC_TYPE`. */
+  facilityType?: string
+  /** A code of `FARM_TYPE`. */
+  type?: Id
+  /** A code of `FARM_SIZE`. */
+  level?: Id
+  principalId?: Id
+  principal?: string
+  provinceId?: Id
+  cityId?: Id
+  cityName?: string
+  address?: string
+  latitude?: number | string
+  longitude?: number | string
+  pigTypeId?: Id
+  pigTypeName?: string
+  /** 1 when tower lids may only be worked within `distance` metres of the farm. */
+  scopeLimit?: number | string
+  distance?: number | string
+  remark?: string
+}
+
+export interface Role extends CompanyRecord {
+  roleName?: string
+  remark?: string
+  menuIds?: Id[] | null
+  appPageIds?: Id[] | null
+  /** 1 when the role may be edited and deleted. */
+  canDel?: number
+}
+
+export interface Person extends CompanyRecord {
+  loginName?: string
+  password?: string
+  realName?: string
+  nickName?: string
+  phone?: string
+  roleIds?: Id[] | null
+  /** The ticks of the farm tree, so fully ticked companies too. */
+  farmIds?: Id[] | null
+  /** A code of `PERSON_STATUS`. */
+  status?: Id
+}
+
+export interface PersonQuery extends OrganisationQuery {
+  /** 0 asks for those who await approval. */
+  auditStatusList?: number
+}
+
+export interface InviteUserConfig {
+  id?: Id
+  /** 1 when newcomers need approval. */
+  auditUser?: number | string
+  /** In minutes. */
+  expireTime?: number | string | null
+  farmIds?: Id[] | null
+  inviteToken?: string | null
+}
+
+export interface Audit {
+  /** 1 passes, 2 rejects. */
+  auditStatus: 1 | 2
+  auditSuggestion?: string
+  userIds: Id[]
+}
