@@ -1,4 +1,7 @@
+import type { Id } from '@/common/values'
 import { deleteAt, get, getAt, post, put, putFormAt } from '../operations'
+import type { Page, Paging } from '../types'
+import type { CaughtGoods, SuppliesWarning } from './warnings.types'
 
 export default {
   /** Page of warning rules. Sends `pageNum`, `pageSize`, `name`, with `page` 1 and `size` 20. */
@@ -16,10 +19,10 @@ export default {
   goodsWarningDetail: getAt('/api/suppliesWarn/config/'),
   /** Delete a rule. */
   goodsWarningDel: deleteAt('/api/suppliesWarn/config/'),
-  /** Rules that have fired. Sends `pageNum`, `pageSize`. */
-  goodsWarningProgramList: get('/api/suppliesWarn/program/list'),
-  /** Goods of a fired stock rule. Sends `id`, `pageNum`, `pageSize`. */
-  goodsWarningProgramStockList: get('/api/suppliesWarn/program/stock/list'),
-  /** Goods of a fired expiry rule. Sends `id`, `pageNum`, `pageSize`. */
-  goodsWarningProgramDateList: get('/api/suppliesWarn/program/exceDate/list'),
+  /** Rules that have fired. */
+  goodsWarningProgramList: get<Page<SuppliesWarning>, Paging>('/api/suppliesWarn/program/list'),
+  /** Goods of a fired stock rule. */
+  goodsWarningProgramStockList: get<Page<CaughtGoods>, Paging & { id?: Id }>('/api/suppliesWarn/program/stock/list'),
+  /** Goods of a fired expiry rule. */
+  goodsWarningProgramDateList: get<Page<CaughtGoods>, Paging & { id?: Id }>('/api/suppliesWarn/program/exceDate/list'),
 }

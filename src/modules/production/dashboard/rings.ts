@@ -1,0 +1,94 @@
+// Turns the platform's summaries into rings whose legends lead to the lists behind them.
+import { homeSummaryFilter, lookUp, productionSummaryFilter, type CodeTable } from '@/common/code-tables'
+import { orDash } from '@/common/values'
+import type { Counts, ProductionSummary, SummaryGroup, SummaryPeriod } from '@/network/http/farm-api/production/home'
+import { sumOf, type Ring, type Segment } from './charts'
+import { periodSoFar } from './periods'
+
+type Link = NonNullable<Segment['link']>
+
+const list = (page: string, query?: object): Link => ({ url: `/production/pages/workbench/${page}`, query })
+
+const ARCHIVES = {
+  sow: list('breeding_pig/record'),
+  boar: list('breeding_pig/record', { type: 1 }),
+  piggy: list('lactation_archives/index'),
+  child: list('nursery_pig/index'),
+  hog: list('pig_pork_stock/index'),
+}
+
+const leaveLists = (leaveType: number) => ({
+  zz: list('pig_leave/index', { leaveType }),
+  fz: list('pig_pork_leave/index', { leaveType }),
+  piggy: list('piglet_leave/index', { leaveType }),
+  child: list('pig_child_leave/index', { leaveType }),
+})
+
+const RECORD_LISTS: CodeTable<CodeTable<Link>> = {
+  goOut: leaveLists(4),
+  mating: {
+    tc: list('pig_mating/index', { parityType: 1 }),
+    jc: list('pig_mating/index', { parityType: 2 }),
+  },
+  pregnancy: {
+    ss: list('pregnancy_check/index', { pregnancyResult: 1 }),
+    lc: list('pregnancy_check/index', { pregnancyResult: 2 }),
+    fq: list('pregnancy_check/index', { pregnancyResult: 3 }),
+    kh: list('pregnancy_check/index', { pregnancyResult: 4 }),
+  },
+}
+
+const PERIOD_NAMES = [
+  ['day', '今日'],
+  ['week', '本周'],
+  ['month', '当月'],
+] as const
+
+const LEAVE_KINDS = [
+  { part: 'sw', subtitle: '死亡', leaveType: 1 },
+  { part: 'tt', subtitle: '淘汰', leaveType: 2 },
+  { part: 'qt', subtitle: '其他', leaveType: 3 },
+]
+
+/** One segment for each key that `describe` knows, in the platform's order. */
+function segmentsOf(counts: Counts | undefined, describe: (key: string) => Omit<Segment, 'value'> | undefined): Segment[] {
+  return Object.entries(counts ?? {}).flatMap(([key, count]) => {
+    const series = describe(key)
+    return series ? { ...series, value: Number(count) || 0 } : []
+  })
+}
+
+function recordSeries(group: SummaryGroup, key: string, links: CodeTable<Link>, period: SummaryPeriod) {
+  const [series, link] = [productionSummaryFilter(key, group), lookUp(links, key)]
+  return series && link && { ...series, link: { ...link, query: { ...link.query, rangeTime: periodSoFar(period) } } }
+}
+
+export function herdRing(herd: Counts | undefined): Ring {
+  const segments = segmentsOf(herd, (key) => {
+    const [kind, link] = [homeSummaryFilter(key), lookUp(ARCHIVES, key)]
+    return kind && link && { ...kind, link }
+  })
+  return { title: orDash(herd?.columns), subtitle: '总存栏', segments }
+}
+
+/** A group's rings for today, this week and this month. */
+export function productionRings(summary: ProductionSummary | undefined, group: SummaryGroup): Ring[] {
+  return PERIOD_NAMES.map(([period, subtitle]) => {
+    const counts = summary?.[group]?.[period]
+    const segments = segmentsOf(counts, (key) => recordSeries(group, key, RECORD_LISTS[group] ?? {}, period))
+    return { title: orDash(counts?.count), subtitle, segments }
+  })
+}
+
+/** A period's rings of deaths, culls and other leaves, each by pig kind. */
+export function leaveRings(summary: ProductionSummary | undefined, period: SummaryPeriod): Ring[] {
+  return LEAVE_KINDS.map(({ part, subtitle, leaveType }) => {
+    const links = leaveLists(leaveType)
+    const segments = segmentsOf(summary?.deadAmoy?.[period], (given) => {
+      const key = given.toLowerCase()
+      const pigKind = key.includes(part) && Object.keys(links).find((kind) => key.replace(part, '').includes(kind))
+      return pigKind ? recordSeries('goOut', pigKind, links, period) : undefined
+    })
+    return { title: orDash(summary && sumOf(segments)), subtitle, segments }
+  })
+}
