@@ -115,6 +115,14 @@ export const FARM_SIZE = {
   4: '1000-3000头',
   5: '3000头以上',
 }
+export const immuneTargets = {
+  0: '肥猪',
+  1: '种公猪',
+  2: '经产母猪',
+  3: '哺乳仔猪',
+  4: '保育仔猪',
+  5: '后备母猪',
+}
 export const warningTarget = { 0: '库存数量', 1: '失效日期' }
 export const warningFormula = { 0: '<', 1: '≤', 4: '=' }
 

@@ -44,7 +44,9 @@ export function ringOption(segments: Segment[]): EChartsOption {
 /** Concentric arcs, the first outermost. A full circle stands for 100. */
 export function arcsOption(segments: Segment[]): EChartsOption {
   const FULL_CIRCLE = 100
-  const outwards = segments.map((segment) => ({ ...segment, value: Math.min(segment.value, FULL_CIRCLE) })).reverse()
+  const outwards = segments
+    .map((segment) => ({ ...segment, value: Math.min(segment.value, FULL_CIRCLE) }))
+    .reverse()
   return {
     polar: { radius: ['50%', '100%'] },
     angleAxis: { show: false, min: 0, max: FULL_CIRCLE },
@@ -70,7 +72,11 @@ export function barsOption(bars: Segment[]): EChartsOption {
     xAxis: { show: false, max: Math.max(1, ...bars.map(({ value }) => value)) },
     yAxis: [
       { ...axis, data: bars.map(({ name }) => name), axisLabel: { color: '#666c77', fontSize: 13 } },
-      { ...axis, data: bars.map(({ value }) => `${value}头`), axisLabel: { color: '#22252b', fontSize: 13, fontWeight: 600 } },
+      {
+        ...axis,
+        data: bars.map(({ value }) => `${value}头`),
+        axisLabel: { color: '#22252b', fontSize: 13, fontWeight: 600 },
+      },
     ],
     series: {
       type: 'bar',

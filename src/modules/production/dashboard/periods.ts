@@ -2,7 +2,10 @@ import dayjs, { type Dayjs } from 'dayjs'
 import { DATE } from '@/common/dates'
 import type { SummaryPeriod, TimeRange } from '@/network/http/farm-api/production/home'
 
-export const range = (start: Dayjs, end: Dayjs): TimeRange => ({ startTime: start.format(DATE), endTime: end.format(DATE) })
+export const range = (start: Dayjs, end: Dayjs): TimeRange => ({
+  startTime: start.format(DATE),
+  endTime: end.format(DATE),
+})
 
 /** Weeks run from Monday to Sunday. */
 const startOf = (period: SummaryPeriod, day: Dayjs) =>
@@ -26,5 +29,10 @@ export const lastSixMonths = (day = dayjs()) => range(day.startOf('month').subtr
 /** A period so far, beside the whole period before it. */
 export function comparedPeriods(period: SummaryPeriod, day = dayjs()) {
   const [now, before] = [periodSoFar(period, day), wholePeriod(period, day.subtract(1, period))]
-  return { startDay: now.startTime, endDay: now.endTime, preStartDay: before.startTime, preEndDay: before.endTime }
+  return {
+    startDay: now.startTime,
+    endDay: now.endTime,
+    preStartDay: before.startTime,
+    preEndDay: before.endTime,
+  }
 }

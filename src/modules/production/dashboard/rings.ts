@@ -1,7 +1,12 @@
 // Turns the platform's summaries into rings whose legends lead to the lists behind them.
 import { homeSummaryFilter, lookUp, productionSummaryFilter, type CodeTable } from '@/common/code-tables'
 import { orDash } from '@/common/values'
-import type { Counts, ProductionSummary, SummaryGroup, SummaryPeriod } from '@/network/http/farm-api/production/home'
+import type {
+  Counts,
+  ProductionSummary,
+  SummaryGroup,
+  SummaryPeriod,
+} from '@/network/http/farm-api/production/home'
 import { sumOf, type Ring, type Segment } from './charts'
 import { periodSoFar } from './periods'
 
@@ -51,7 +56,10 @@ const LEAVE_KINDS = [
 ]
 
 /** One segment for each key that `describe` knows, in the platform's order. */
-function segmentsOf(counts: Counts | undefined, describe: (key: string) => Omit<Segment, 'value'> | undefined): Segment[] {
+function segmentsOf(
+  counts: Counts | undefined,
+  describe: (key: string) => Omit<Segment, 'value'> | undefined,
+): Segment[] {
   return Object.entries(counts ?? {}).flatMap(([key, count]) => {
     const series = describe(key)
     return series ? { ...series, value: Number(count) || 0 } : []
@@ -60,7 +68,10 @@ function segmentsOf(counts: Counts | undefined, describe: (key: string) => Omit<
 
 function recordSeries(group: SummaryGroup, key: string, links: CodeTable<Link>, period: SummaryPeriod) {
   const [series, link] = [productionSummaryFilter(key, group), lookUp(links, key)]
-  return series && link && { ...series, link: { ...link, query: { ...link.query, rangeTime: periodSoFar(period) } } }
+  return (
+    series &&
+    link && { ...series, link: { ...link, query: { ...link.query, rangeTime: periodSoFar(period) } } }
+  )
 }
 
 export function herdRing(herd: Counts | undefined): Ring {
@@ -86,7 +97,8 @@ export function leaveRings(summary: ProductionSummary | undefined, period: Summa
     const links = leaveLists(leaveType)
     const segments = segmentsOf(summary?.deadAmoy?.[period], (given) => {
       const key = given.toLowerCase()
-      const pigKind = key.includes(part) && Object.keys(links).find((kind) => key.replace(part, '').includes(kind))
+      const pigKind =
+        key.includes(part) && Object.keys(links).find((kind) => key.replace(part, '').includes(kind))
       return pigKind ? recordSeries('goOut', pigKind, links, period) : undefined
     })
     return { title: orDash(summary && sumOf(segments)), subtitle, segments }

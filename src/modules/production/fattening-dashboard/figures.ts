@@ -1,18 +1,29 @@
 // Turns the platform's fattening statistics into what the blocks draw.
 import { decimal } from '@/common/money'
 import { orDash } from '@/common/values'
-import type { AddedStock, FatteningStock, Losses, Sales } from '@/network/http/farm-api/production/fattening-dashboard'
+import type {
+  AddedStock,
+  FatteningStock,
+  Losses,
+  Sales,
+} from '@/network/http/farm-api/production/fattening-dashboard'
 import { sumOf, type Ring, type Segment } from '../dashboard/charts'
 
 const PALETTE = ['#ff8d1a', '#2a82e4', '#00baad', '#ee6666', '#ffc300', '#dcff7c']
 const HISTORY_COLOR = '#ff9662'
 
-const segment = (name: string, value: unknown, color?: string): Segment => ({ name, value: Number(value) || 0, color })
+const segment = (name: string, value: unknown, color?: string): Segment => ({
+  name,
+  value: Number(value) || 0,
+  color,
+})
 
 export const stockRing = (stock?: FatteningStock): Ring => ({
   title: String(stock?.total ?? 0),
   subtitle: '总存栏',
-  segments: (stock?.dayAgeSta ?? []).map(({ dayAge, total }, index) => segment(dayAge, total, PALETTE[index % PALETTE.length])),
+  segments: (stock?.dayAgeSta ?? []).map(({ dayAge, total }, index) =>
+    segment(dayAge, total, PALETTE[index % PALETTE.length]),
+  ),
 })
 
 export const addedBars = (added?: AddedStock) => [
@@ -28,7 +39,11 @@ export function changeText(qoq?: number | null) {
 export const salesFigures = (sales?: Sales) => [
   { name: '出栏数量', value: sales?.number ?? 0, unit: '头' },
   { name: '出栏均重', value: sales?.avgWeight ?? 0, unit: 'KG' },
-  { name: '出栏均价', value: Number(sales?.avgPrice) > 0 ? decimal(sales?.avgPrice).div(10_000).toFixed(2) : 0, unit: '万元' },
+  {
+    name: '出栏均价',
+    value: Number(sales?.avgPrice) > 0 ? decimal(sales?.avgPrice).div(10_000).toFixed(2) : 0,
+    unit: '万元',
+  },
 ]
 
 export function lossRing(losses?: Losses): Ring {
@@ -46,4 +61,6 @@ export const salesHistoryBars = (months: { dateTime: string; number: number }[] 
 export type LossKind = keyof Losses | 'all'
 
 export const lossHistoryBars = (months: (Losses & { month: string })[] = [], kind: LossKind) =>
-  months.map((losses) => segment(losses.month, kind === 'all' ? sumOf(lossRing(losses).segments) : losses[kind], HISTORY_COLOR))
+  months.map((losses) =>
+    segment(losses.month, kind === 'all' ? sumOf(lossRing(losses).segments) : losses[kind], HISTORY_COLOR),
+  )

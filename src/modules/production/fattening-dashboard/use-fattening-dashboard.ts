@@ -10,18 +10,28 @@ import type { LossKind } from './figures'
 const ALL_HOUSES = '' as Id
 
 const TODAY = { text: '今日', dates: () => periodSoFar('day'), compared: () => comparedPeriods('day') }
-const THIS_MONTH = { text: '本月', dates: () => periodSoFar('month'), compared: () => comparedPeriods('month') }
+const THIS_MONTH = {
+  text: '本月',
+  dates: () => periodSoFar('month'),
+  compared: () => comparedPeriods('month'),
+}
 
 export const PERIODS = [TODAY, THIS_MONTH]
 export const SALES_PERIODS = [...PERIODS, { text: '累计', dates: () => ({ startTime: '', endTime: '' }) }]
-export const DUE_PERIODS = [THIS_MONTH, { text: '下月', dates: () => wholePeriod('month', dayjs().add(1, 'month')) }]
+export const DUE_PERIODS = [
+  THIS_MONTH,
+  { text: '下月', dates: () => wholePeriod('month', dayjs().add(1, 'month')) },
+]
 
 /** The eight blocks, each loading for itself, under one page state. */
 export function useFatteningDashboard() {
   const houseList = useRemote(() => farmApi.getHouseList({ size: 999999 }))
   const houses = computed(() =>
     houseList.data
-      ? [{ text: '全部栋舍', value: ALL_HOUSES }, ...rowsOf(houseList.data).map(({ id, name }) => ({ text: name, value: id }))]
+      ? [
+          { text: '全部栋舍', value: ALL_HOUSES },
+          ...rowsOf(houseList.data).map(({ id, name }) => ({ text: name, value: id })),
+        ]
       : [],
   )
 
@@ -31,9 +41,13 @@ export function useFatteningDashboard() {
     added: useBlock({ period: TODAY }, ({ period }) => farmApi.getPigAdd(period.compared())),
     sales: useBlock({ period: SALES_PERIODS[0]! }, ({ period }) => farmApi.getOutCol(period.dates())),
     due: useBlock({ period: DUE_PERIODS[0]! }, ({ period }) => farmApi.getWaitOutCol(period.dates())),
-    losses: useBlock({ period: TODAY, house: ALL_HOUSES }, ({ period, house }) => farmApi.getDead({ pigHouseId: house, ...period.dates() })),
+    losses: useBlock({ period: TODAY, house: ALL_HOUSES }, ({ period, house }) =>
+      farmApi.getDead({ pigHouseId: house, ...period.dates() }),
+    ),
     salesHistory: useBlock({}, () => farmApi.getHistoryOutCol(lastSixMonths())),
-    lossHistory: useBlock({ house: ALL_HOUSES }, ({ house }) => farmApi.getHistoryDead({ pigHouseId: house, ...lastSixMonths() })),
+    lossHistory: useBlock({ house: ALL_HOUSES }, ({ house }) =>
+      farmApi.getHistoryDead({ pigHouseId: house, ...lastSixMonths() }),
+    ),
   }
   const lossKind = ref<LossKind>('all')
 
@@ -41,18 +55,28 @@ export function useFatteningDashboard() {
   function onLoadData() {
     const { losses, lossHistory, ...others } = blocks
     lossKind.value = 'all'
-    return Promise.all([...Object.values(others).map((block) => block.reset()), losses.reset({ period: TODAY }), lossHistory.reset({})])
+    return Promise.all([
+      ...Object.values(others).map((block) => block.reset()),
+      losses.reset({ period: TODAY }),
+      lossHistory.reset({}),
+    ])
   }
 
   // A block that failed would show zeros, which read as real figures: one failure covers them all.
   const remotes = Object.values(blocks).map(({ remote }) => remote)
-  const failed = computed(() => remotes.find(({ status }) => status === 'error' || status === 'network-error'))
+  const failed = computed(() =>
+    remotes.find(({ status }) => status === 'error' || status === 'network-error'),
+  )
   const status = computed((): LoadStatus => {
     if (failed.value) return failed.value.status
     if (remotes.some((remote) => remote.status === 'loading')) return 'loading'
     return blocks.warnings.remote.data || blocks.stock.remote.data ? 'content' : 'empty'
   })
-  const source = reactive({ status, message: computed(() => failed.value?.message ?? ''), reload: onLoadData })
+  const source = reactive({
+    status,
+    message: computed(() => failed.value?.message ?? ''),
+    reload: onLoadData,
+  })
 
   void onLoadData()
   return { ...blocks, houses, lossKind, source, onLoadData }

@@ -11,5 +11,10 @@ export async function pageOfCode(text: string) {
   if (!code.url.startsWith('/production/')) return
   const route = await findRoute(code.url.slice(1)).catch(() => undefined)
   const entries = Object.entries(isRecord(code.query) ? code.query : {})
-  return route && { path: code.url, query: Object.fromEntries(entries.filter(([, value]) => typeof value === 'string')) }
+  return (
+    route && {
+      path: code.url,
+      query: Object.fromEntries(entries.filter(([, value]) => typeof value === 'string')),
+    }
+  )
 }

@@ -49,9 +49,13 @@ export default {
   /** Sales of a period with the average price. */
   getOutCol: get<Sales, TimeRange>('/api/index/pig-pork/sta/outCol'),
   /** Pigs due for sale this month or next month. */
-  getWaitOutCol: get<{ total?: number; groupTotal?: number }, TimeRange>('/api/index/pig-pork/sta/waitOutCol'),
+  getWaitOutCol: get<{ total?: number; groupTotal?: number }, TimeRange>(
+    '/api/index/pig-pork/sta/waitOutCol',
+  ),
   /** Monthly sales over the last months. */
-  getHistoryOutCol: get<{ dateTime: string; number: number }[], TimeRange>('/api/index/pig-pork/sta/outCol/his'),
+  getHistoryOutCol: get<{ dateTime: string; number: number }[], TimeRange>(
+    '/api/index/pig-pork/sta/outCol/his',
+  ),
   /** Losses of a period. */
   getDead: get<Losses & { rate?: number }, HouseRange>('/api/index/pig-pork/sta/dead'),
   /** Losses by month. */

@@ -1,7 +1,13 @@
 import type { Id } from '@/common/values'
 import { download, get } from '../operations'
 import type { Page, Paging } from '../types'
-import type { CullingWarning, DueImmunisation, FeedIntakeWarning, FlaggedPig, ImmuneWarning } from './warnings.types'
+import type {
+  CullingWarning,
+  DueImmunisation,
+  FeedIntakeWarning,
+  FlaggedPig,
+  ImmuneWarning,
+} from './warnings.types'
 
 /** Two days, both included. */
 export interface TimeRange {
@@ -53,13 +59,21 @@ export default {
   /** Page of breeding-pig culling warnings. */
   getPigEliminationWarning: get<Page<CullingWarning>, WarningQuery>('/api/pig_elimination_warning/page'),
   /** Pigs of one culling warning. */
-  getPigEliminationSecondary: get<Page<FlaggedPig>, Paging & { pigEliminationWarningId?: Id }>('/api/pig_elimination_warning/page-secondary'),
+  getPigEliminationSecondary: get<Page<FlaggedPig>, Paging & { pigEliminationWarningId?: Id }>(
+    '/api/pig_elimination_warning/page-secondary',
+  ),
   /** Page of due immunisation-programme warnings. */
-  getImmuneProgramConfiguration: get<Page<ImmuneWarning>, WarningQuery>('/api/immune_program_configuration/page'),
+  getImmuneProgramConfiguration: get<Page<ImmuneWarning>, WarningQuery>(
+    '/api/immune_program_configuration/page',
+  ),
   /** Pigs or houses of one immunisation warning. */
-  getImmuneProgramSecondary: get<Page<DueImmunisation>, Paging & { immuneProgramId?: Id }>('/api/immune_program_configuration/page-secondary'),
+  getImmuneProgramSecondary: get<Page<DueImmunisation>, Paging & { immuneProgramId?: Id }>(
+    '/api/immune_program_configuration/page-secondary',
+  ),
   /** Feed-intake warnings of the last seven days (fattening dashboard). */
-  getSevenDayWarning: get<{ pigHouseCount?: number; groupCount?: number }, TimeRange>('/api/index/pig-pork/sta/warning'),
+  getSevenDayWarning: get<{ pigHouseCount?: number; groupCount?: number }, TimeRange>(
+    '/api/index/pig-pork/sta/warning',
+  ),
   /** Houses with feed-intake warnings in a period. */
   getSevenDayWarningList: get<FeedIntakeWarning[], TimeRange>('/admin/index/pig-pork/sta/warning'),
 }

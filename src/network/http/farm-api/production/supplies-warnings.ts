@@ -22,7 +22,11 @@ export default {
   /** Rules that have fired. */
   goodsWarningProgramList: get<Page<SuppliesWarning>, Paging>('/api/suppliesWarn/program/list'),
   /** Goods of a fired stock rule. */
-  goodsWarningProgramStockList: get<Page<CaughtGoods>, Paging & { id?: Id }>('/api/suppliesWarn/program/stock/list'),
+  goodsWarningProgramStockList: get<Page<CaughtGoods>, Paging & { id?: Id }>(
+    '/api/suppliesWarn/program/stock/list',
+  ),
   /** Goods of a fired expiry rule. */
-  goodsWarningProgramDateList: get<Page<CaughtGoods>, Paging & { id?: Id }>('/api/suppliesWarn/program/exceDate/list'),
+  goodsWarningProgramDateList: get<Page<CaughtGoods>, Paging & { id?: Id }>(
+    '/api/suppliesWarn/program/exceDate/list',
+  ),
 }

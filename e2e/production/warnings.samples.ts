@@ -1,0 +1,5 @@
+import { defineSamples } from '../crawl/samples'
+
+export default defineSamples({
+  'production/pages/datas/warning': { query: { title: '免疫预警' } },
+})

@@ -1,0 +1,25 @@
+import { defineRoutes } from '@/runtime'
+
+export default defineRoutes([
+  {
+    path: 'production/components/raRurDatas/feedIntakeWarning',
+    title: '采食差异预警',
+    page: () => import('./FeedIntakeWarnings.vue'),
+  },
+  {
+    path: 'production/pages/datas/hoghouse_count',
+    title: '栋舍汇总',
+    page: () => import('./HouseSummary.vue'),
+  },
+  {
+    path: 'production/pages/datas/warning',
+    title: '免疫、种猪淘汰预警',
+    page: () => import('./WarningOverview.vue'),
+  },
+  {
+    path: 'production/pages/datas/goodsWarning/index',
+    title: '物资预警',
+    page: () => import('./WarningOverview.vue'),
+    props: { fixedTitle: '物资预警' },
+  },
+])
