@@ -51,7 +51,7 @@ export const stockMovements = defineFarmState((herd) => {
   const { death, cull, other } = LEAVE
   return {
     entries: [
-      ...every(herd, 9, 'fattening', (index) => ({ type: 1, number: (20 + (index % 4) * 3) * scale })),
+      ...every(herd, 1, 'fattening', (index) => ({ type: 1, number: (2 + (index % 3)) * scale })),
       ...every(herd, 20, 'fattening', (index) => ({
         type: cycle([2, 3, 2], index),
         number: (12 + (index % 5)) * scale,
