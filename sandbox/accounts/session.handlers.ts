@@ -1,5 +1,6 @@
 import { defineHandlers, refuse } from '../core/handlers'
 import { byId } from '../core/helpers'
+import { recentFarmIds, setRecentFarms } from '../shell/recent-farms'
 import { directory } from './directory'
 import { endSessions, issue, loginRecord, sessions } from './sessions'
 
@@ -13,6 +14,7 @@ export default defineHandlers(({ farm, signOn, mall }) => {
   farm.get('/api/user/change', ({ world, account, query }) => {
     const { id } = byId(directory(world).farms, query.farmId, '场地不存在')
     account.currentFarmId = account.farmIds.includes(id) ? id : refuse('没有该场地的权限')
+    setRecentFarms(world, account, [id, ...recentFarmIds(world, account)])
     return loginRecord(world, account)
   })
 

@@ -26,12 +26,12 @@ export function endSessions(world: World, account: Account) {
 
 export function loginRecord(world: World, account: Account): LoginRecord {
   const { companies, farms } = directory(world)
-  const { id, realName, loginName, phone, userRoleType, companyId, resourceType } = account
+  const { id, realName, nickName, avatar, loginName, phone, userRoleType, companyId, resourceType } = account
   const company = companies.find((candidate) => candidate.id === companyId)
   const farm = farms.find((candidate) => candidate.id === account.currentFarmId)
   return {
     token: issue(world, 'farmTokens', account),
-    user: { id, realName, loginName, phone, userRoleType },
+    user: { id, realName, nickName, avatar, loginName, phone, userRoleType },
     needImprovePwd: !account.password,
     roleTypeEnum: userRoleType,
     resourceType,

@@ -8,6 +8,7 @@ import {
   system,
   type PermissionState,
   type Place,
+  type PushNotification,
   type SystemInfo,
 } from '@/platform'
 import { onPhone, record, setting, simulate } from './phone'
@@ -75,7 +76,14 @@ export default function simulateBasics() {
     showPlace: async (place) => record('showPlace', place),
   })
 
+  let launchNotification = setting<PushNotification | undefined>('launchNotification', undefined)
   simulate(push, {
+    start: async (authorised) => record('startPush', authorised),
+    async takeLaunchNotification() {
+      const notification = launchNotification
+      launchNotification = undefined
+      return notification
+    },
     registrationId: async () => setting('registrationId', 'simulated-phone'),
     listen: async (listener) => onPhone('notification', listener),
   })

@@ -19,6 +19,8 @@ export const settings = {
   mallTokenHeader: String(env.VITE_MALL_TOKEN_HEADER),
   userAgreementUrl: addressSetting(env.VITE_USER_AGREEMENT_URL),
   privacyPolicyUrl: addressSetting(env.VITE_PRIVACY_POLICY_URL),
+  userGuideUrl: addressSetting(env.VITE_USER_GUIDE_URL),
+  fileBucketUrl: addressSetting(env.VITE_FILE_BUCKET_URL),
   /** The app's page in each system's store. */
   storePages: {
     android: addressSetting(env.VITE_ANDROID_STORE_URL),

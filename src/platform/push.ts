@@ -8,6 +8,8 @@ export interface PushNotification {
 }
 
 const plugin = bridge<{
+  start(options: { authorised: boolean }): Promise<void>
+  takeLaunchNotification(): Promise<{ notification?: PushNotification }>
   getRegistrationId(): Promise<{ id: string }>
   addListener(
     event: 'notification',
@@ -16,6 +18,13 @@ const plugin = bridge<{
 }>('HalvessaPush')
 
 export const push = {
+  /** Android's push service has to be told whether the user allows notifications before it starts. */
+  start: async (authorised: boolean): Promise<void> => plugin().start({ authorised }),
+
+  /** The notification whose tap started the app. It is handed out once. */
+  takeLaunchNotification: async (): Promise<PushNotification | undefined> =>
+    (await plugin().takeLaunchNotification()).notification,
+
   registrationId: async (): Promise<string> => (await plugin().getRegistrationId()).id,
 
   /** Resolves with the function that stops listening. */

@@ -52,6 +52,7 @@ export const useUserStore = defineStore('user', {
     isLogin: (state) => !!state.token,
     /** The customer firm's accounts see a variant of several pages. */
     isQZ: (state) => state.resourceType === 'QZ',
+    isCompanyAdmin: (state) => state.user.userRoleType === 'COMPANY_ADMIN',
     hasPermission: (state) => (code: string) =>
       sameId(state.companyId, OPERATING_COMPANY_ID) || state.userAppPermission.includes(code),
   },

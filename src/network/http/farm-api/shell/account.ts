@@ -1,5 +1,6 @@
 import type { Id } from '@/common/values'
 import { get, getAt, post, postForm, put, putAt } from '../operations'
+import type { UserGuide } from './user-guide.types'
 
 export type UserRoleType = 'COMPANY_ADMIN' | 'INTERNAL_USER' | 'COMMON_USER'
 
@@ -7,6 +8,8 @@ export interface SignedInUser {
   id: Id
   realName?: string
   loginName?: string
+  nickName?: string
+  avatar?: string
   phone?: string
   userRoleType?: UserRoleType
   /** The account has no password yet. */
@@ -116,10 +119,10 @@ export default {
   /** Cancel the signed-in account. Sends `password`. */
   doLogoutUser: postForm<unknown, { password: string }>('/api/user/cancelAccount'),
   /** Onboarding progress (`isNewUserApp`, `isNewUserAppMod`, `appCompleteCurStep`, `appCompleteChapter`). */
-  getUserTour: get('/api/userGuide'),
+  getUserTour: get<UserGuide>('/api/userGuide'),
   /**
    * Save onboarding progress (onboarding store and tours). Sends any of `appCompleteCurStep`,
    * `appCompleteChapter`, `isNewUserApp`, `isNewUserAppMod`.
    */
-  addUserTour: post('/api/userGuide'),
+  addUserTour: post<unknown, UserGuide>('/api/userGuide'),
 }

@@ -1,0 +1,61 @@
+import type { ModuleFigure } from '@/network/http/farm-api/shell/menus'
+import { FARM, type Account } from '../accounts/directory'
+import { defineState, type World } from '../core/world'
+import { herdOf } from '../production/herd'
+import { presentPigs } from '../production/herd-views'
+import { towersOf } from '../tower/towers'
+
+export const MODULES = [
+  { id: 33, name: '生产管理', key: 'Production' },
+  { id: 11, name: '料塔', key: 'Tower' },
+  { id: 114, name: '料塔pro', key: 'TowerPro' },
+  { id: 112, name: '筒仓', key: 'Granary' },
+  { id: 118, name: 'Velmar筒仓', key: 'VelMarGranary' },
+  { id: 22, name: '饲喂器', key: 'Feeder' },
+  { id: 116, name: '料单管理', key: 'BillOfMaterial' },
+  { id: 1, name: '商城', key: null },
+  { id: 101, name: '工具类', key: null },
+]
+
+interface Subscription {
+  /** In the order of the home grid. */
+  subscribed: number[]
+  granted: number[]
+}
+
+const subscriptions = defineState(
+  () =>
+    new Map<string, Partial<Subscription>>([
+      ['newadmin', { subscribed: [33, 1] }],
+      ['worker', { subscribed: [33, 11, 112, 1], granted: [33, 11, 1] }],
+    ]),
+)
+
+/** Unless seeded otherwise, an account has every module. */
+export function subscriptionOf(world: World, { loginName }: Account): Subscription {
+  const all = MODULES.map(({ id }) => id)
+  const subscription = { subscribed: all, granted: all, ...subscriptions(world).get(loginName) }
+  subscriptions(world).set(loginName, subscription)
+  return subscription
+}
+
+type Figures = Partial<Record<ModuleFigure, number>>
+
+const devices = (fleet: readonly { online: boolean }[]): Figures => ({
+  machineTotal: fleet.length,
+  onLineTotal: fleet.filter(({ online }) => online).length,
+})
+
+/** By module id. */
+export function figuresOf(world: World, farmId: number): Record<number, Figures> {
+  const herd = herdOf({ world, farmId })
+  const isMain = farmId === FARM.breeding
+  return {
+    33: { pigTotal: presentPigs(herd).length + herd.groups.reduce((sum, { number }) => sum + number, 0) },
+    11: devices(towersOf(world, farmId)),
+    114: { machineTotal: isMain ? 6 : 2, onLineTotal: isMain ? 5 : 2 },
+    112: { machineTotal: isMain ? 8 : 0, onLineTotal: isMain ? 8 : 0 },
+    118: { velMarGranaryTotal: isMain ? 4 : 0 },
+    22: { feederTotal: isMain ? 96 : 0 },
+  }
+}
