@@ -1,0 +1,60 @@
+// A mating has up to three services, each by a semen batch or by a boar.
+import { breedingPatternFilter, breedingPatterns, lookUp, type Option } from '@/common/code-tables'
+import { sameId, type Id } from '@/common/values'
+import { farmApi } from '@/network/http/farm-api'
+import type { Mating, Services } from '@/network/http/farm-api/production/breeding-events.types'
+import { rowsOf } from '@/page-kit'
+import { codesOf, usePageList, type Field, type Fields, type Line } from '@/record-kit'
+
+const INSEMINATION = 1
+
+const SERVICES = [
+  { name: '首配', method: 'type', source: 'boarId', sourceName: 'boarEarNumber' },
+  { name: '二配', method: 'secondType', source: 'secondBoarId', sourceName: 'secondBoarEarNumber' },
+  { name: '三配', method: 'thirdType', source: 'thirdBoarId', sourceName: 'thirdBoarEarNumber' },
+] as const
+
+const EITHER_SOURCE = '公猪/猪精'
+const sourceKind = (method: unknown) => lookUp({ 1: '猪精', 2: '公猪' }, method)
+
+/** The services as a form holds them, each choice with its name. */
+export type ServiceValues = Services & Partial<Record<`${keyof Services}Str`, string>>
+
+export type MatingChoices = ServiceValues & { piggyType?: string; piggyTypeStr?: string }
+
+export const PIGLET_BREED: Field<MatingChoices> = {
+  kind: 'dictionary', type: 'breeding_pig_breed', key: 'piggyType', text: 'piggyTypeStr', label: '仔猪品种',
+}
+
+export const serviceLines = (mating: Omit<Mating, 'piggyType'>): Line[] =>
+  SERVICES.flatMap(({ name, method, sourceName }): Line[] => [
+    [`${name}方式`, breedingPatternFilter(mating[method])],
+    [name + (sourceKind(mating[method]) ?? EITHER_SOURCE), mating[sourceName]],
+  ])
+
+/** Loads the boars and the semen batches, and returns the function that gives a record's service rows. */
+export function useServiceFields() {
+  const boars = usePageList<Option<Id>>('boars', async () =>
+    rowsOf((await farmApi.getPigBreedingBoarList()).data).map(({ id, earNumber }) => ({ value: id, label: earNumber })),
+  )
+  const batches = usePageList<Option<Id>>('semen', async () =>
+    rowsOf((await farmApi.getPigSemenCollectionList()).data).map(({ id, batchNo }) => ({ value: id, label: batchNo })),
+  )
+
+  /** A source row follows its method once that is chosen, or with `fixedRows` always. */
+  return (values: ServiceValues, { fixedRows = false } = {}): Fields<ServiceValues> =>
+    SERVICES.flatMap(({ name, method, source }): Fields<ServiceValues> => {
+      const kind = sourceKind(values[method])
+      return [
+        {
+          kind: 'select', key: method, text: `${method}Str`, label: `${name}方式`, title: '配种方式', options: codesOf(breedingPatterns),
+          onSet: (changed) => changed && Object.assign(values, { [source]: undefined, [`${source}Str`]: undefined }),
+        },
+        (kind || fixedRows) && {
+          kind: 'radio', key: source, text: `${source}Str`, label: name + (fixedRows ? EITHER_SOURCE : kind),
+          options: sameId(values[method], INSEMINATION) ? batches.value : boars.value,
+          blocked: !kind && `请选择${name}方式`,
+        },
+      ]
+    })
+}

@@ -1,0 +1,97 @@
+import type { Option } from '@/common/code-tables'
+import type { NumberMask } from '@/common/number-mask'
+import type { Id } from '@/common/values'
+import type { RuleCreator } from '@/page-kit'
+import { useUserStore } from '@/store/user'
+import type { Lines, Shown } from '../list/card'
+import type { PenRequest } from '../pickers/shared-pickers'
+
+interface Row<Key> {
+  /** Where the value is kept. */
+  key: Key
+  label: string
+  /** The message for a missing value. It also draws the star. */
+  required?: string
+  /** Overrules whether the star is drawn. */
+  star?: boolean
+  /** Checked after `required`. */
+  rule?: RuleCreator<unknown>
+  /** Checked after all the rows that do not say so, instead of in table order. */
+  checkLast?: boolean
+  disabled?: boolean
+  placeholder?: string
+  /** Where the name of what is chosen is kept. It travels with the value. */
+  text?: Key
+  /** Emptied when the value changes. */
+  clears?: readonly Key[]
+  /** After every input or choice; `changed` is false when the same was chosen again. */
+  onSet?(changed: boolean): void
+}
+
+/** What each kind of row takes besides. */
+interface Kinds {
+  text: { maxlength?: number; mask?: (text: string) => string }
+  number: {
+    /** @default whole numbers */
+    mask?: NumberMask | ((text: string) => string)
+    unit?: string
+    /** A whole value travels as a number; one with a point stays text. */
+    wholeAsNumber?: boolean
+    /** What is wrong with the text, shown while typing. It stops a save, without a toast. */
+    tip?(text: string): string | undefined
+  }
+  stepper: { mask?: NumberMask }
+  /** @default maxlength 200 */
+  textarea: { maxlength?: number }
+  date: { min?: string; max?: string }
+  /** A list that answers on the first tap. `title` is the popup's, and by default the label. */
+  select: { options: readonly Option<Id>[]; title?: string; searchable?: boolean }
+  dictionary: { type: string; title?: string }
+  /** A list with "确定". `blocked` is toasted instead of opening it. */
+  radio: { options: readonly Option<Id>[]; title?: string; blocked?: string | false }
+  operator: object
+  chips: { options: readonly Option<Id>[] }
+  /** Name its pen's keys in `clears`. */
+  house: { title?: string }
+  /** `house` and `houseName` are the chosen house's id and name themselves, so they can come from another record. */
+  pen: { house: unknown; houseName?: unknown } & Pick<PenRequest, 'taken' | 'picker'>
+  /** Shows `text`, and leaves the choosing to `open`. */
+  picker: { open(): unknown }
+  /** Shows `value`, or else what is under `text` or `key`. */
+  readonly: { value?: Shown }
+  /** The page's slot named `key` draws the control. */
+  slot: { stacked?: boolean }
+}
+
+export type RowField<Kind extends keyof Kinds = keyof Kinds, Key = string> = {
+  [K in Kind]: { kind: K } & Row<Key> & Kinds[K]
+}[Kind]
+
+export type Field<Values = Record<string, unknown>> =
+  | RowField<keyof Kinds, keyof Values & string>
+  /** A block of facts, such as those of the chosen pig. */
+  | { kind: 'facts'; lines: Lines }
+  /** Begins a new card. */
+  | { kind: 'section'; title?: string }
+
+/** Falsy entries are left out: a row that is not drawn is not checked either. */
+export type Fields<Values> = readonly (Field<Values> | false | undefined | null | '' | 0)[]
+
+export const drawn = <Values>(fields: Fields<Values>) => fields.filter((field) => !!field) as Field[]
+
+export const isRow = (field: Field): field is RowField => 'key' in field
+
+export function sectionsOf<Values>(fields: Fields<Values>) {
+  const sections: { title?: string; fields: Field[] }[] = [{ fields: [] }]
+  for (const field of drawn(fields)) {
+    if (field.kind === 'section') sections.push({ title: field.title, fields: [] })
+    else sections.at(-1)?.fields.push(field)
+  }
+  return sections.filter((section) => section.fields.length)
+}
+
+/** The operator that a form starts with. */
+export function signedInOperator(): { operatorId: Id; operatorStr?: string } {
+  const { id, realName } = useUserStore().user
+  return { operatorId: id, operatorStr: realName }
+}

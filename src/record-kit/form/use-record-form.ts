@@ -1,0 +1,71 @@
+import { reactive, ref } from 'vue'
+import { deepCopy } from '@/common/values'
+import type { FarmResult } from '@/network/http/farm-result'
+import { required, useForm } from '@/page-kit'
+import { showToast } from '@/runtime'
+import { drawn, isRow, type Fields, type RowField } from './fields'
+import { useSave, type SaveOptions } from './use-save'
+
+type Problem = string | false | undefined
+
+export interface RecordFormOptions<Values> extends Omit<SaveOptions, 'confirm'> {
+  /** What the form starts with, at its opening and after "保存并新增". */
+  initial(): Values
+  /** What the opener adds, at the opening only. */
+  preset?: Partial<Values>
+  /** Called again at every change, so rows, labels and limits can depend on the values. */
+  fields(values: Values): Fields<Values>
+  /** Checks beyond the rows' rules, before and after them. Each gives the message of what is wrong. */
+  checkFirst?(values: Values): Problem
+  check?(values: Values): Problem
+  confirm?(values: Values): Problem
+  /** Gets a copy of the whole record, which it may reshape freely. */
+  send(values: Values): Promise<FarmResult>
+  /** The fields that "保存并新增" carries over. */
+  keep?: readonly (keyof Values)[]
+  /** The form has started afresh: the place to empty what is held beside it. */
+  onReset?(): void
+}
+
+export type RecordForm<Values extends object> = ReturnType<typeof useRecordForm<Values>>
+
+const rulesOf = ({ key, required: message, rule }: RowField) =>
+  [message && required(message), rule].flatMap((creator) => (creator ? [{ field: key, creator }] : []))
+
+/** A record, its table of fields and its saving, for a `RecordFormPage`. */
+export function useRecordForm<Values extends object>(options: RecordFormOptions<Values>) {
+  const values = reactive({ ...options.initial(), ...options.preset }) as Values
+  const link = useForm(values, {})
+  const resets = ref(0)
+  const fields = () => options.fields(values)
+
+  function passes(problem: Problem) {
+    if (problem) showToast(problem)
+    return !problem
+  }
+
+  function ready() {
+    const rows = drawn(fields()).filter(isRow)
+    link.validator.validators = rows.sort((a, b) => Number(!!a.checkLast) - Number(!!b.checkLast)).flatMap(rulesOf)
+    const textOf = (key: string) => String(values[key as keyof Values] ?? '')
+    return (
+      passes(options.checkFirst?.(values)) &&
+      link.check() &&
+      !rows.some((row) => row.kind === 'number' && row.tip?.(textOf(row.key))) &&
+      passes(options.check?.(values))
+    )
+  }
+
+  /** Starts afresh, with `preset` on top of the initial values. */
+  function reset(preset: Partial<Values> = {}) {
+    for (const key of Object.keys(values)) Reflect.deleteProperty(values, key)
+    Object.assign(values, options.initial(), preset)
+    resets.value++
+    options.onReset?.()
+  }
+
+  const kept = () => Object.fromEntries((options.keep ?? []).map((key) => [key, values[key]])) as Partial<Values>
+  const save = useSave(ready, () => options.send(deepCopy(values)), { ...options, confirm: () => options.confirm?.(values) })
+
+  return { values, link, resets, fields, reset, save: () => save(), saveAndAdd: () => save(() => reset(kept())) }
+}

@@ -1,0 +1,34 @@
+export { codesOf, useDictionaryOptions, useHouses, useOperators, usePageList } from './choices'
+export { default as ChipGroup } from './ChipGroup.vue'
+
+export { overdueLine, remarkLine, statusLine, type Card, type Line, type Lines } from './list/card'
+export { default as RecordCard } from './list/RecordCard.vue'
+export { default as RecordLines } from './list/RecordLines.vue'
+export { default as RecordList } from './list/RecordList.vue'
+export { default as RecordPage } from './list/RecordPage.vue'
+export { addMenu } from './list/add-menu'
+export { usePendingList, useRecordList, type RecordListOptions, type RecordListState } from './list/use-record-list'
+
+export { default as SearchSheet } from './search/SearchSheet.vue'
+export { EAR_NUMBER_SEARCH, type Filter, type SearchField } from './search/filter'
+export { useSearch, type Search, type SearchOptions } from './search/use-search'
+
+export { confirmPassword, rollBack, type RollBackKind } from './roll-back/roll-back'
+
+export { signedInOperator, type Field, type Fields } from './form/fields'
+export { default as NumberStepper } from './form/NumberStepper.vue'
+export { default as RecordFields } from './form/RecordFields.vue'
+export { default as RecordFormPage } from './form/RecordFormPage.vue'
+export { useRecordForm, type RecordForm, type RecordFormOptions } from './form/use-record-form'
+export { useLeaveGuard, useSave, type SaveOptions } from './form/use-save'
+
+export { default as BatchModeButton } from './batch/BatchModeButton.vue'
+export { default as BatchRows } from './batch/BatchRows.vue'
+export { pigIdOf, useBatch, type Batch } from './batch/use-batch'
+
+export { default as MultiPickerPage } from './pickers/MultiPickerPage.vue'
+export { default as PickerPage } from './pickers/PickerPage.vue'
+export { groupHouses, pickHouse } from './pickers/house-wheel'
+export { definePicker, usePickerAnswer, type Picker } from './pickers/picker'
+export { multiPigPicker, penPicker, pickPen, pigPicker, sowPicker, type PenHolder } from './pickers/shared-pickers'
+export { statusColumn, usePickerList, type Column, type PickerList } from './pickers/use-picker-list'

@@ -1,0 +1,37 @@
+import { pigStatusesFilter } from '@/common/code-tables'
+
+export type Shown = string | number | null | undefined
+
+interface LineOptions {
+  /** Stands in for a missing value. @default "--" */
+  fallback?: string
+  /** Takes a whole line even when it is short. */
+  wide?: boolean
+  color?: string
+}
+
+/** A label and its value. To show a 0 as "--" too, give `value || null`. */
+export type Line = [label: string, value: Shown, options?: LineOptions]
+
+/** Falsy entries are left out, so a line can have a condition. */
+export type Lines = readonly (Line | false | undefined)[]
+
+export interface Card {
+  title: string | Line
+  /** A badge before the title. */
+  tag?: { name: string; color?: string }
+  lines: Lines
+  /** The button at the right of the title. */
+  action?: { text: string; run(): unknown } | false
+  /** A tap on the card. */
+  open?(): unknown
+}
+
+export const remarkLine = (remark: Shown): Line => ['备注', remark, { wide: true }]
+
+export function statusLine(label: string, pigStatus: unknown): Line {
+  const status = pigStatusesFilter(pigStatus)
+  return [label, status?.name, { fallback: '', color: status?.color }]
+}
+
+export const overdueLine = (days: Shown): Line => ['超期天数', days, { color: Number(days) > 0 ? 'var(--color-danger)' : undefined }]

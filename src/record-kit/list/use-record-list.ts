@@ -1,0 +1,77 @@
+import { reactive } from 'vue'
+import type { Withdrawable } from '@/network/http/farm-api/production/herd.types'
+import { useAction, type PagedListState } from '@/page-kit'
+import { refreshList, type PageEvent } from '@/runtime'
+import { useUserStore } from '@/store/user'
+import { rollBack, type RollBackKind } from '../roll-back/roll-back'
+import { useSearch, type Search, type SearchOptions } from '../search/use-search'
+import type { Card } from './card'
+import { usePagedSource, type PagedSource } from './paging'
+
+export interface RecordListOptions<Row> extends PagedSource<Row> {
+  /** How a row looks. Without one, draw it in the `row` slot. */
+  card?(row: Row): Card
+  /** Its name as a tab. @default "记录" */
+  tab?: string
+  /** Without this code the list is neither loaded nor drawn. */
+  permission?: string
+  /** The search sheet. */
+  search?: SearchOptions
+  /** A box above the list. It searches on its icon or the search key, not while typing. */
+  searchBox?: { key: string; placeholder: string }
+  /** Sent with every request, and read anew at each reload. */
+  query?(): object
+  /** The event on which it reloads. @default refreshList */
+  refreshOn?: PageEvent
+  /** Offers "撤回" on the rows that allow it. */
+  rollBack?: RollBackKind
+}
+
+export interface RecordListState<Row> {
+  tab: string
+  permitted: boolean
+  list: PagedListState<Row>
+  search?: Search
+  searchBox?: { placeholder: string; submit(text: string): void }
+  cardOf(row: Row): Card | undefined
+}
+
+export function useRecordList<Row>(options: RecordListOptions<Row>): RecordListState<Row> {
+  const { tab = '记录', permission, searchBox, refreshOn = refreshList } = options
+  const permitted = !permission || useUserStore().hasPermission(permission)
+  const search = options.search && useSearch(options.search, () => list.reload())
+  const typed = reactive(searchBox ? { [searchBox.key]: '' } : {})
+  const list = usePagedSource(options, () => ({ ...options.query?.(), ...search?.applied, ...typed }), permitted)
+  if (permitted) refreshOn.on(() => list.reload())
+
+  // A withdrawn record changes the page's other list as well, which reloads on the same event.
+  const withdraw = useAction(async (kind: RollBackKind, id: number) => {
+    if (await rollBack(kind, id)) refreshOn.emit()
+  })
+
+  function cardOf(row: Row): Card | undefined {
+    const card = options.card?.(row)
+    const kind = options.rollBack
+    const { id, allowedRollBack } = row as Withdrawable
+    return card && kind && allowedRollBack ? { ...card, action: { text: '撤回', run: () => withdraw(kind, id) } } : card
+  }
+
+  return {
+    tab,
+    permitted,
+    list,
+    search,
+    cardOf,
+    searchBox: searchBox && {
+      placeholder: searchBox.placeholder,
+      submit(text) {
+        typed[searchBox.key] = text
+        void list.reload()
+      },
+    },
+  }
+}
+
+/** The pigs that wait for an event, searched by ear number. */
+export const usePendingList = <Row>(options: RecordListOptions<Row>) =>
+  useRecordList({ searchBox: { key: 'earNumber', placeholder: '输入猪只耳号' }, ...options })

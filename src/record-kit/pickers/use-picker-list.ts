@@ -1,0 +1,52 @@
+import { pigStatusesFilter } from '@/common/code-tables'
+import { rateLimit } from '@/common/timing'
+import type { PagedListState } from '@/page-kit'
+import { untilScopeEnds, usePage } from '@/runtime'
+import type { Shown } from '../list/card'
+import { usePagedSource, type PagedSource } from '../list/paging'
+
+export interface Column<Row> {
+  head: string
+  text(row: Row): Shown
+  color?(row: Row): string | undefined
+  /** Its share of the width. @default 1 */
+  width?: number
+}
+
+export const statusColumn: Column<{ pigStatus: number }> = {
+  head: '状态',
+  text: ({ pigStatus }) => pigStatusesFilter(pigStatus)?.name,
+  color: ({ pigStatus }) => pigStatusesFilter(pigStatus)?.color,
+}
+
+export interface PickerListOptions<Row> extends PagedSource<Row> {
+  /** The key under which the search text travels. */
+  searchKey: string
+  /** Entries of the page's query that go to the endpoint, empty when the opener gave none. */
+  queryKeys?: readonly string[]
+  /** Sent besides, and read anew at each reload. */
+  query?(): object
+}
+
+export interface PickerList<Row> {
+  list: PagedListState<Row>
+  /** Searches once the typing has paused. */
+  type(text: string): void
+  search(text: string): void
+}
+
+export function usePickerList<Row>(options: PickerListOptions<Row>): PickerList<Row> {
+  const { query } = usePage()
+  const given = Object.fromEntries((options.queryKeys ?? []).map((key) => [key, query[key] ?? '']))
+  let searched = ''
+  const list = usePagedSource(options, () => ({ ...given, ...options.query?.(), [options.searchKey]: searched }))
+
+  const type = rateLimit(search, 300)
+  untilScopeEnds(type.cancel)
+  function search(text: string) {
+    type.cancel()
+    searched = text
+    void list.reload()
+  }
+  return { list, type, search }
+}

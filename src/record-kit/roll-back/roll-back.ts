@@ -1,0 +1,32 @@
+import type { Id } from '@/common/values'
+import { farmApi } from '@/network/http/farm-api'
+import { submit } from '@/page-kit'
+import { openPopup, showToast } from '@/runtime'
+import DelConfirmPopup from './DelConfirmPopup.vue'
+
+// The platform wants the blank before five of these types.
+const ROLL_BACK_TYPES = {
+  mating: 'PIG_MATING',
+  pregnancy: 'PIG_PREGNANCY',
+  weaning: 'PIG_WEANED',
+  farrowing: 'PIG_LABOR',
+  farmTransfer: 'PIG_CHANGE_FARM',
+  breedingLeave: ' PIG_BREEDING_LEAVE',
+  pigletLeave: ' PIG_PIGGY_LEAVE',
+  nurseryToFattening: ' PIG_CHILD_TO_FAT',
+  nurseryLeave: ' PIG_CHILD_OUT',
+  fatteningLeave: ' PIG_PORK_LEAVE',
+  fatteningToReserve: 'PIG_PORK_TO_RESERVE',
+}
+
+export type RollBackKind = keyof typeof ROLL_BACK_TYPES
+
+/** Resolves true once the platform has accepted the account's password. */
+export const confirmPassword = async () => !!(await openPopup<boolean>(DelConfirmPopup))
+
+/** Withdraws a record behind the password, and tells the user how it went. */
+export async function rollBack(kind: RollBackKind, id: Id): Promise<boolean> {
+  if (!(await confirmPassword()) || !(await submit(farmApi.rollBacApi(ROLL_BACK_TYPES[kind], id), '撤回中'))) return false
+  showToast('撤回成功')
+  return true
+}

@@ -1,0 +1,76 @@
+import { reactive } from 'vue'
+import { showToast, usePage } from '@/runtime'
+import { blank, dateKeysOf, filterOf, missingEnd, type Filter, type SearchField } from './filter'
+
+export interface SearchOptions {
+  fields: readonly SearchField[]
+  /** What the sheet opens with: the draft as it was left, the filter in force, or nothing. @default "draft" */
+  opensWith?: 'draft' | 'applied' | 'nothing'
+  /** The left button only closes, clears the filter and reloads, or applies the draft. @default "close" */
+  cancel?: 'close' | 'reset' | 'apply'
+  /** @default "取消" */
+  cancelText?: string
+  /** Sends the unset keys as empty text from the first request on, not only once a search has been made. */
+  sendEmpty?: boolean
+  /**
+   * The query entries that come with a dashboard's `rangeTime`, by the filter key each sets. A key that no
+   * field shows stays for the life of the page.
+   */
+  linked?: Record<string, string>
+}
+
+export type Search = ReturnType<typeof useSearch>
+
+/** The state of a `SearchSheet`: a draft, and apart from it the filter in force. */
+export function useSearch(options: SearchOptions, onApply: () => unknown) {
+  const { fields, opensWith, cancel, cancelText = '取消', sendEmpty } = options
+  const { preset, isLinked } = usePreset(options)
+  const draft = reactive<Filter>({ ...blank(fields), ...preset })
+  const state = reactive({ shown: false, applied: sendEmpty || isLinked ? filterOf(fields, draft) : {} })
+
+  const clear = (which = fields) => Object.assign(draft, blank(which))
+
+  function apply() {
+    const problem = missingEnd(fields, draft)
+    if (problem) return showToast(problem)
+    state.applied = filterOf(fields, draft)
+    state.shown = false
+    onApply()
+  }
+
+  return Object.assign(state, {
+    fields,
+    draft,
+    cancelText,
+    apply,
+    open() {
+      if (opensWith === 'nothing' || opensWith === 'applied') clear()
+      if (opensWith === 'applied') Object.assign(draft, state.applied)
+      state.shown = true
+    },
+    cancel() {
+      if (cancel === 'reset') clear()
+      if (cancel === 'reset' || cancel === 'apply') apply()
+      else state.shown = false
+    },
+    dismiss() {
+      clear(fields.filter(({ kept }) => !kept))
+      state.shown = false
+    },
+  })
+}
+
+/** The filter that a dashboard link opens the page with. */
+function usePreset({ fields, linked = {} }: SearchOptions) {
+  const page = usePage()
+  const range = page.json<Filter>('rangeTime')
+  const preset: Filter = {}
+  for (const [key, name] of Object.entries(linked)) preset[key] = (range && page.query[name]) ?? ''
+
+  const dates = fields.find((field) => field.kind === 'dates')
+  if (range?.startTime && range.endTime && dates) {
+    const [start, end] = dateKeysOf(dates)
+    Object.assign(preset, { [start]: range.startTime, [end]: range.endTime })
+  }
+  return { preset, isLinked: !!range }
+}
