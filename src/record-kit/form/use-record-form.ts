@@ -12,17 +12,17 @@ export interface RecordFormOptions<Values> extends Omit<SaveOptions, 'confirm'> 
   /** What the form starts with, at its opening and after "保存并新增". */
   initial(): Values
   /** What the opener adds, at the opening only. */
-  preset?: Partial<Values>
+  preset?: Partial<NoInfer<Values>>
   /** Called again at every change, so rows, labels and limits can depend on the values. */
-  fields(values: Values): Fields<Values>
+  fields(values: NoInfer<Values>): Fields<NoInfer<Values>>
   /** Checks beyond the rows' rules, before and after them. Each gives the message of what is wrong. */
   checkFirst?(values: Values): Problem
   check?(values: Values): Problem
   confirm?(values: Values): Problem
   /** Gets a copy of the whole record, which it may reshape freely. */
-  send(values: Values): Promise<FarmResult>
+  send(values: NoInfer<Values>): Promise<FarmResult>
   /** The fields that "保存并新增" carries over. */
-  keep?: readonly (keyof Values)[]
+  keep?: readonly (keyof NoInfer<Values>)[]
   /** The form has started afresh: the place to empty what is held beside it. */
   onReset?(): void
 }

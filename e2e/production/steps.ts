@@ -1,0 +1,59 @@
+// Steps that the journeys of every record page share.
+import { FARM, PASSWORD } from '../../sandbox/accounts/directory'
+import type { World } from '../../sandbox/core/world'
+import { herdOf } from '../../sandbox/production/herd'
+import { describePig } from '../../sandbox/production/herd-views'
+import { expect } from '@playwright/test'
+import type { App } from '../support/app'
+
+export const WORKBENCH = '/production/pages/workbench'
+
+export const breedingHerd = (world: World) => herdOf({ world, farmId: FARM.breeding })
+
+/** A pig of the breeding farm as the platform lists it now. */
+export function pigNamed(world: World, earNumber: string) {
+  const herd = breedingHerd(world)
+  const pig = herd.pigs.find((candidate) => candidate.earNumber === earNumber)
+  if (!pig) throw new Error(`The herd has no pig ${earNumber}`)
+  return describePig(herd, pig)
+}
+
+/** The rows of the tab in front. */
+export const shownRows = (app: App) => app.rows.filter({ visible: true })
+
+export async function addFromMenu(app: App, entry: '新增' | '批量新增') {
+  await app.tap('更多')
+  await app.screen.getByRole('menuitem', { name: entry, exact: true }).click()
+}
+
+export const tapChip = (app: App, name: string, within = app.screen) => within.getByRole('radio', { name, exact: true }).click()
+
+/** Searches an open multi picker, and ticks or unticks the pig. */
+export async function tickPig(app: App, earNumber: string) {
+  await app.screen.getByRole('searchbox').fill(earNumber)
+  await app.tap('搜索')
+  await expect(app.rows).toHaveCount(1)
+  await app.screen.getByRole('checkbox', { name: earNumber }).click()
+}
+
+/** Opens a house row and turns its wheels to the type and the house. */
+export async function chooseHouse(app: App, label: string, type: string, house: string) {
+  await app.field(label).click()
+  for (const [index, name] of [type, house].entries()) {
+    const wheel = app.popup.locator('.van-picker-column').nth(index)
+    await wheel.getByText(name, { exact: true }).dispatchEvent('click')
+    await expect(wheel.locator('.van-picker-column__item--selected')).toHaveText(name)
+  }
+  await app.tap('确定', app.popup)
+}
+
+export async function confirmSuccess(app: App) {
+  await expect(app.dialog).toContainText('操作成功')
+  await app.answerDialog()
+}
+
+/** Answers the open roll-back popup. */
+export async function givePassword(app: App, password = PASSWORD) {
+  await app.field('密码').fill(password)
+  await app.tap('确认', app.popup)
+}
