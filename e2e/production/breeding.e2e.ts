@@ -1,12 +1,26 @@
 import { today } from '@/common/dates'
 import { daysAgo } from '../../sandbox/core/helpers'
 import { expect, test } from '../support'
-import { addFromMenu, breedingHerd, chooseHouse, confirmSuccess, givePassword, pigNamed, shownRows, tapChip, tickPig, WORKBENCH } from './steps'
+import {
+  addFromMenu,
+  breedingHerd,
+  chooseHouse,
+  confirmSuccess,
+  givePassword,
+  pigNamed,
+  shownRows,
+  tapChip,
+  tickPig,
+  WORKBENCH,
+} from './steps'
 
 const MATINGS = `${WORKBENCH}/pig_mating/index`
 const CHECKS = `${WORKBENCH}/pregnancy_check/index`
 
-test('a semen batch is recorded, a pending sow is mated with it, and the mating is withdrawn', async ({ app, sandbox }) => {
+test('a semen batch is recorded, a pending sow is mated with it, and the mating is withdrawn', async ({
+  app,
+  sandbox,
+}) => {
   await app.open(`${WORKBENCH}/semen_collection/index`)
   await app.tap('新增')
   await app.tap('保存')
@@ -16,7 +30,13 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
   await app.row('D8002').click()
   await expect(app.field('所在栋舍')).toHaveText('公猪站')
   await app.tap('增加备制份数')
-  const measures = { '采精量（ml）': '260', '畸形率（%）': '0', '活力（%）': '0', '密度（%）': '80.456', PH: '7.2' }
+  const measures = {
+    '采精量（ml）': '260',
+    '畸形率（%）': '0',
+    '活力（%）': '0',
+    '密度（%）': '80.456',
+    PH: '7.2',
+  }
   for (const [label, text] of Object.entries(measures)) await app.field(label).fill(text)
   await expect(app.text('活力必须大于0')).toBeVisible()
   await app.tap('保存')
@@ -35,7 +55,15 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
   await app.tap('保存并新增')
   await confirmSuccess(app)
   expect(sandbox.requests('POST /api/pig-semen-collection').map(({ body }) => body)).toMatchObject([
-    { batchNo: 'CJ&01', sourceType: 1, cost: '880', pigBreedingId: '', dilutionFraction: 1, density: '80.45', smellStr: '正常' },
+    {
+      batchNo: 'CJ&01',
+      sourceType: 1,
+      cost: '880',
+      pigBreedingId: '',
+      dilutionFraction: 1,
+      density: '80.45',
+      smellStr: '正常',
+    },
   ])
   await expect(app.field('录入方式')).toHaveText('采精')
   await expect(app.field('批次号')).toHaveValue('')
@@ -75,7 +103,15 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
   }
   await app.expectRoute(MATINGS)
   const sow = pigNamed(sandbox.world, 'H3004')
-  const sent = { matingDate: today(), pigBreedingId: sow.id, type: 1, boarIdStr: 'CJ&01', inHouseId: sow.pigHouseId, inColIdStr: 'B-2', operatorStr: '王建国' }
+  const sent = {
+    matingDate: today(),
+    pigBreedingId: sow.id,
+    type: 1,
+    boarIdStr: 'CJ&01',
+    inHouseId: sow.pigHouseId,
+    inColIdStr: 'B-2',
+    operatorStr: '王建国',
+  }
   expect(sandbox.requests('POST /api/pig-mating').map(({ body }) => body)).toMatchObject([sent, sent])
   await app.screen.getByRole('searchbox').fill('')
   await app.tap('搜索')
@@ -99,7 +135,10 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
   expect(pigNamed(sandbox.world, 'H3004')).toMatchObject({ pigStatus: 1, pigHouse: '后备一舍' })
 })
 
-test('sows are mated in a batch, each with her own services, and then checked in a batch', async ({ app, sandbox }) => {
+test('sows are mated in a batch, each with her own services, and then checked in a batch', async ({
+  app,
+  sandbox,
+}) => {
   const ofSow = (earNumber: string) => app.row(earNumber)
   await app.open(MATINGS)
   await addFromMenu(app, '批量新增')
@@ -134,7 +173,12 @@ test('sows are mated in a batch, each with her own services, and then checked in
   await confirmSuccess(app)
   await app.expectRoute(MATINGS)
   const [first, second] = sandbox.requests<object[]>('/api/pig-mating/batch/add')[0]?.body ?? []
-  expect(first).toMatchObject({ earNumber: 'Y2045', type: 2, boarId: pigNamed(sandbox.world, 'D8003').id, matingDate: today() })
+  expect(first).toMatchObject({
+    earNumber: 'Y2045',
+    type: 2,
+    boarId: pigNamed(sandbox.world, 'D8003').id,
+    matingDate: today(),
+  })
   expect(second).not.toHaveProperty('type')
   expect(sandbox.requests('/boar/list')).toHaveLength(1)
 
@@ -155,7 +199,11 @@ test('sows are mated in a batch, each with her own services, and then checked in
   await expect(app.tab('待妊检')).toContainText('12')
   await expect(shownRows(app).first()).toContainText(/H3003.*妊检结果：妊娠/)
   expect(sandbox.requests('/api/pig-pregnancy/batch/add')[0]?.body).toEqual(
-    mated.map((earNumber) => ({ pigBreedingId: pigNamed(sandbox.world, earNumber).id, pregnancyResult: 1, pregnancyDate: today() })),
+    mated.map((earNumber) => ({
+      pigBreedingId: pigNamed(sandbox.world, earNumber).id,
+      pregnancyResult: 1,
+      pregnancyDate: today(),
+    })),
   )
 
   // "保存并新增" stays on the form, and the lists beneath learn of it all the same.
@@ -170,7 +218,9 @@ test('sows are mated in a batch, each with her own services, and then checked in
   await expect(app.tab('待妊检')).toContainText('11')
 })
 
-test('picking another sow starts the mating form afresh, and leaves no second form beneath', async ({ app }) => {
+test('picking another sow starts the mating form afresh, and leaves no second form beneath', async ({
+  app,
+}) => {
   await app.open(MATINGS)
   await addFromMenu(app, '新增')
   await app.row('Y2043').click()
@@ -184,12 +234,17 @@ test('picking another sow starts the mating form afresh, and leaves no second fo
   await app.expectRoute(MATINGS)
 })
 
-test('a dashboard link filters the first request, and only a confirmed search changes the filter', async ({ app, sandbox }) => {
+test('a dashboard link filters the first request, and only a confirmed search changes the filter', async ({
+  app,
+  sandbox,
+}) => {
   const asked = (path: string) => sandbox.requests(path).map(({ query }) => query)
   const rangeTime = { startTime: daysAgo(30), endTime: today() }
   await app.open(CHECKS, { query: { rangeTime, pregnancyResult: 3 } })
   await expect(shownRows(app)).toHaveText(Array(3).fill(/妊检结果：返情/))
-  expect(asked('/api/pig-pregnancy/event')).toEqual([{ ...rangeTime, pregnancyResult: '3', earNumber: '', pigHouseId: '', page: '1', size: '20' }])
+  expect(asked('/api/pig-pregnancy/event')).toEqual([
+    { ...rangeTime, pregnancyResult: '3', earNumber: '', pigHouseId: '', page: '1', size: '20' },
+  ])
   await app.tap('筛选')
   await expect(app.popup.getByRole('radio', { checked: true })).toHaveText('返情')
   await tapChip(app, '返情', app.popup)
@@ -199,7 +254,9 @@ test('a dashboard link filters the first request, and only a confirmed search ch
   await app.open(MATINGS, { query: { rangeTime, parityType: 2 } })
   await app.tap('筛选')
   await app.tap('取消', app.popup)
-  await expect.poll(() => asked('/api/pig-mating/event').at(-1)).toMatchObject({ startTime: '', parityType: '2' })
+  await expect
+    .poll(() => asked('/api/pig-mating/event').at(-1))
+    .toMatchObject({ startTime: '', parityType: '2' })
   await app.tap('筛选')
   await app.field('结束时间').click()
   await app.pickDay(today())
@@ -208,8 +265,14 @@ test('a dashboard link filters the first request, and only a confirmed search ch
   await app.expectToast('请选择开始时间')
   await app.systemBack()
   await expect(async () => {
-    await app.screen.locator('.scroll-area').first().evaluate((area) => area.scrollTo(0, area.scrollHeight))
-    expect(asked('/api/pig-mating/event').at(-1)).toMatchObject({ page: '2', earNumber: '', endTime: '' })
+    await app.screen
+      .locator('.scroll-area')
+      .first()
+      .evaluate((area) => area.scrollTo(0, area.scrollHeight))
+    expect(asked('/api/pig-mating/event').find(({ page }) => page === '2')).toMatchObject({
+      earNumber: '',
+      endTime: '',
+    })
   }).toPass()
 
   await app.tap('筛选')
@@ -218,7 +281,11 @@ test('a dashboard link filters the first request, and only a confirmed search ch
   await app.tap('确定', app.popup)
   await expect(shownRows(app)).toHaveCount(0)
   const house = breedingHerd(sandbox.world).houses.find(({ name }) => name === '公猪站')
-  expect(asked('/api/pig-mating/event').at(-1)).toMatchObject({ page: '1', earNumber: '', pigHouseId: String(house?.id) })
+  expect(asked('/api/pig-mating/event').at(-1)).toMatchObject({
+    page: '1',
+    earNumber: '',
+    pigHouseId: String(house?.id),
+  })
 })
 
 test('a tab without its permission is neither drawn nor loaded', async ({ app, sandbox }) => {

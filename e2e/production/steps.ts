@@ -26,7 +26,8 @@ export async function addFromMenu(app: App, entry: '新增' | '批量新增') {
   await app.screen.getByRole('menuitem', { name: entry, exact: true }).click()
 }
 
-export const tapChip = (app: App, name: string, within = app.screen) => within.getByRole('radio', { name, exact: true }).click()
+export const tapChip = (app: App, name: string, within = app.screen) =>
+  within.getByRole('radio', { name, exact: true }).click()
 
 /** Searches an open multi picker, and ticks or unticks the pig. */
 export async function tickPig(app: App, earNumber: string) {

@@ -35,7 +35,11 @@ export const useHouses = () =>
 
 export const useOperators = () =>
   usePageList<Option<Id>>('operators', async () =>
-    rowsOf((await farmApi.getOperators()).data).map(({ userId, realName }) => ({ value: userId, label: realName })),
+    rowsOf((await farmApi.getOperators()).data).map(({ userId, realName }) => ({
+      value: userId,
+      label: realName,
+    })),
   )
 
-export const useDictionaryOptions = (type: string) => oncePerPage(`dictionary ${type}`, () => useDictionary(type))
+export const useDictionaryOptions = (type: string) =>
+  oncePerPage(`dictionary ${type}`, () => useDictionary(type))

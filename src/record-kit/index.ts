@@ -7,7 +7,12 @@ export { default as RecordLines } from './list/RecordLines.vue'
 export { default as RecordList } from './list/RecordList.vue'
 export { default as RecordPage } from './list/RecordPage.vue'
 export { addMenu } from './list/add-menu'
-export { usePendingList, useRecordList, type RecordListOptions, type RecordListState } from './list/use-record-list'
+export {
+  usePendingList,
+  useRecordList,
+  type RecordListOptions,
+  type RecordListState,
+} from './list/use-record-list'
 
 export { default as SearchSheet } from './search/SearchSheet.vue'
 export { EAR_NUMBER_SEARCH, type Filter, type SearchField } from './search/filter'
@@ -30,5 +35,12 @@ export { default as MultiPickerPage } from './pickers/MultiPickerPage.vue'
 export { default as PickerPage } from './pickers/PickerPage.vue'
 export { groupHouses, pickHouse } from './pickers/house-wheel'
 export { definePicker, usePickerAnswer, type Picker } from './pickers/picker'
-export { multiPigPicker, penPicker, pickPen, pigPicker, sowPicker, type PenHolder } from './pickers/shared-pickers'
+export {
+  multiPigPicker,
+  penPicker,
+  pickPen,
+  pigPicker,
+  sowPicker,
+  type PenHolder,
+} from './pickers/shared-pickers'
 export { statusColumn, usePickerList, type Column, type PickerList } from './pickers/use-picker-list'

@@ -13,8 +13,11 @@ export interface PigRow {
 export const pigIdOf = ({ id, pigBreedingId }: Omit<PigRow, 'earNumber'>) => pigBreedingId ?? id
 
 /** The rows for a picker's answer, in its order. A pig that already has a row keeps it, with all that was entered. */
-export const mergeRows = <Pig extends PigRow, Row extends PigRow>(rows: readonly Row[], answer: readonly Pig[], toRow: (pig: Pig) => Row) =>
-  answer.map((pig) => rows.find((row) => sameId(pigIdOf(row), pigIdOf(pig))) ?? toRow(pig))
+export const mergeRows = <Pig extends PigRow, Row extends PigRow>(
+  rows: readonly Row[],
+  answer: readonly Pig[],
+  toRow: (pig: Pig) => Row,
+) => answer.map((pig) => rows.find((row) => sameId(pigIdOf(row), pigIdOf(pig))) ?? toRow(pig))
 
 export interface BatchOptions<Pig, Row> {
   /** Opened by "选猪" with `query` and the present rows as `selected`. */
@@ -30,12 +33,19 @@ export interface Batch<Row> {
 }
 
 /** The pigs of a batch form, starting with those in the page's `selectVal`. */
-export function useBatch<Pig extends PigRow, Row extends PigRow>({ picker, query, toRow }: BatchOptions<Pig, Row>): Batch<Row> {
+export function useBatch<Pig extends PigRow, Row extends PigRow>({
+  picker,
+  query,
+  toRow,
+}: BatchOptions<Pig, Row>): Batch<Row> {
   const given = usePage().json<Pig[]>('selectVal')
   const batch = reactive({
     rows: Array.isArray(given) ? given.filter(isRecord).map(toRow) : [],
     async choose() {
-      const answer = await picker.open({ ...(typeof query === 'function' ? query() : query), selected: batch.rows })
+      const answer = await picker.open({
+        ...(typeof query === 'function' ? query() : query),
+        selected: batch.rows,
+      })
       if (answer) batch.rows = mergeRows(batch.rows, answer, toRow)
     },
     remove(row: Row) {

@@ -46,7 +46,9 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
 
   function ready() {
     const rows = drawn(fields()).filter(isRow)
-    link.validator.validators = rows.sort((a, b) => Number(!!a.checkLast) - Number(!!b.checkLast)).flatMap(rulesOf)
+    link.validator.validators = rows
+      .sort((a, b) => Number(!!a.checkLast) - Number(!!b.checkLast))
+      .flatMap(rulesOf)
     const textOf = (key: string) => String(values[key as keyof Values] ?? '')
     return (
       passes(options.checkFirst?.(values)) &&
@@ -64,8 +66,20 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
     options.onReset?.()
   }
 
-  const kept = () => Object.fromEntries((options.keep ?? []).map((key) => [key, values[key]])) as Partial<Values>
-  const save = useSave(ready, () => options.send(deepCopy(values)), { ...options, confirm: () => options.confirm?.(values) })
+  const kept = () =>
+    Object.fromEntries((options.keep ?? []).map((key) => [key, values[key]])) as Partial<Values>
+  const save = useSave(ready, () => options.send(deepCopy(values)), {
+    ...options,
+    confirm: () => options.confirm?.(values),
+  })
 
-  return { values, link, resets, fields, reset, save: () => save(), saveAndAdd: () => save(() => reset(kept())) }
+  return {
+    values,
+    link,
+    resets,
+    fields,
+    reset,
+    save: () => save(),
+    saveAndAdd: () => save(() => reset(kept())),
+  }
 }

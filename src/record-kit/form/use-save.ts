@@ -1,6 +1,15 @@
 import type { FarmResult } from '@/network/http/farm-result'
 import { useAction } from '@/page-kit'
-import { onBackPress, refreshList, showConfirm, showNotice, showToast, usePage, withWaiting, type PageEvent } from '@/runtime'
+import {
+  onBackPress,
+  refreshList,
+  showConfirm,
+  showNotice,
+  showToast,
+  usePage,
+  withWaiting,
+  type PageEvent,
+} from '@/runtime'
 
 export interface SaveOptions {
   /** A question to be answered first, if there is one to ask. */

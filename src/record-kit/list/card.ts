@@ -34,4 +34,8 @@ export function statusLine(label: string, pigStatus: unknown): Line {
   return [label, status?.name, { fallback: '', color: status?.color }]
 }
 
-export const overdueLine = (days: Shown): Line => ['超期天数', days, { color: Number(days) > 0 ? 'var(--color-danger)' : undefined }]
+export const overdueLine = (days: Shown): Line => [
+  '超期天数',
+  days,
+  { color: Number(days) > 0 ? 'var(--color-danger)' : undefined },
+]

@@ -11,7 +11,11 @@ export interface PagedSource<Row> {
   size?: number
 }
 
-export function usePagedSource<Row>({ load, paging, size = 20 }: PagedSource<Row>, filter: () => object, immediate = true) {
+export function usePagedSource<Row>(
+  { load, paging, size = 20 }: PagedSource<Row>,
+  filter: () => object,
+  immediate = true,
+) {
   const keysOf = (asked: Paging) => (paging === 'pageNum' ? asked : asPageAndSize(asked))
   return usePagedList<Row, object>((asked, applied) => load({ ...applied, ...keysOf(asked) }), {
     pageSize: size,

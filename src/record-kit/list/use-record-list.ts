@@ -41,7 +41,11 @@ export function useRecordList<Row>(options: RecordListOptions<Row>): RecordListS
   const permitted = !permission || useUserStore().hasPermission(permission)
   const search = options.search && useSearch(options.search, () => list.reload())
   const typed = reactive(searchBox ? { [searchBox.key]: '' } : {})
-  const list: PagedListState<Row> = usePagedSource(options, () => ({ ...options.query?.(), ...search?.applied, ...typed }), permitted)
+  const list: PagedListState<Row> = usePagedSource(
+    options,
+    () => ({ ...options.query?.(), ...search?.applied, ...typed }),
+    permitted,
+  )
   if (permitted) refreshOn.on(() => list.reload())
 
   // A withdrawn record changes the page's other list as well, which reloads on the same event.
@@ -53,7 +57,9 @@ export function useRecordList<Row>(options: RecordListOptions<Row>): RecordListS
     const card = options.card?.(row)
     const kind = options.rollBack
     const { id, allowedRollBack } = row as Withdrawable
-    return card && kind && allowedRollBack ? { ...card, action: { text: '撤回', run: () => withdraw(kind, id) } } : card
+    return card && kind && allowedRollBack
+      ? { ...card, action: { text: '撤回', run: () => withdraw(kind, id) } }
+      : card
   }
 
   return {

@@ -5,15 +5,27 @@ import { showNotice } from '@/runtime'
 import { definePicker } from './picker'
 
 /** Shows each pig's age. Takes `type` and `pigStatuses`. */
-export const pigPicker = definePicker<PigBreeding>('/production/pages/workbench/breeding_pig/ear_number_select', 'selectedEarNum')
+export const pigPicker = definePicker<PigBreeding>(
+  '/production/pages/workbench/breeding_pig/ear_number_select',
+  'selectedEarNum',
+)
 
 /** The same, showing the days in her state. */
-export const sowPicker = definePicker<PigBreeding>('/production/pages/workbench/pregnancy_check/ear_number_select', 'selectedEarNum')
+export const sowPicker = definePicker<PigBreeding>(
+  '/production/pages/workbench/pregnancy_check/ear_number_select',
+  'selectedEarNum',
+)
 
 /** Also takes `pigHouseTypeNot`, `presenceStatus`, `pigHouseId`, and `selected`, whose entries may come back as they went. */
-export const multiPigPicker = definePicker<PigBreeding[]>('/production/pages/workbench/breeding_pig/multi_select_pig', 'selectedEarNum')
+export const multiPigPicker = definePicker<PigBreeding[]>(
+  '/production/pages/workbench/breeding_pig/multi_select_pig',
+  'selectedEarNum',
+)
 
-export const penPicker = definePicker<HouseColumn>('/production/pages/workbench/breeding_pig/column', 'selectColumn')
+export const penPicker = definePicker<HouseColumn>(
+  '/production/pages/workbench/breeding_pig/column',
+  'selectColumn',
+)
 
 /** A batch row with the pens given to its sow and her piglets. */
 export interface PenHolder {
@@ -34,6 +46,7 @@ export interface PenRequest {
 
 /** A free pen of the house, or a notice when no house is chosen yet. */
 export async function pickPen({ houseId, houseName, taken = [], picker = penPicker }: PenRequest) {
-  if (hasValue(houseId)) return picker.open({ id: houseId, title: houseName }, { selectedArr: { data: taken } })
+  if (hasValue(houseId))
+    return picker.open({ id: houseId, title: houseName }, { selectedArr: { data: taken } })
   await showNotice('提示', '请选择转入栋舍')
 }

@@ -39,7 +39,11 @@ export function usePickerList<Row>(options: PickerListOptions<Row>): PickerList<
   const { query } = usePage()
   const given = Object.fromEntries((options.queryKeys ?? []).map((key) => [key, query[key] ?? '']))
   let searched = ''
-  const list = usePagedSource(options, () => ({ ...given, ...options.query?.(), [options.searchKey]: searched }))
+  const list = usePagedSource(options, () => ({
+    ...given,
+    ...options.query?.(),
+    [options.searchKey]: searched,
+  }))
 
   const type = rateLimit(search, 300)
   untilScopeEnds(type.cancel)

@@ -26,7 +26,8 @@ export const confirmPassword = async () => !!(await openPopup<boolean>(DelConfir
 
 /** Withdraws a record behind the password, and tells the user how it went. */
 export async function rollBack(kind: RollBackKind, id: Id): Promise<boolean> {
-  if (!(await confirmPassword()) || !(await submit(farmApi.rollBacApi(ROLL_BACK_TYPES[kind], id), '撤回中'))) return false
+  if (!(await confirmPassword()) || !(await submit(farmApi.rollBacApi(ROLL_BACK_TYPES[kind], id), '撤回中')))
+    return false
   showToast('撤回成功')
   return true
 }

@@ -43,7 +43,9 @@ export const blank = (fields: readonly SearchField[]): Filter =>
 /** What a request carries for this draft. */
 export function filterOf(fields: readonly SearchField[], draft: Filter): Filter {
   const omitted = fields.filter(({ omitEmpty }) => omitEmpty).flatMap(keysOf)
-  return Object.fromEntries(Object.entries(draft).filter(([key, value]) => hasValue(value) || !omitted.includes(key)))
+  return Object.fromEntries(
+    Object.entries(draft).filter(([key, value]) => hasValue(value) || !omitted.includes(key)),
+  )
 }
 
 /** A range needs both its ends, or neither. */

@@ -2,7 +2,14 @@ import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
 import { isInMatingHouse } from './mating-rules'
 import type { MatingChoices } from './services'
 
-export const toMatingRow = ({ id, earNumber, pigHouseId, pigHouseColumnsId, pigHouseType, parity }: PigBreeding) => ({
+export const toMatingRow = ({
+  id,
+  earNumber,
+  pigHouseId,
+  pigHouseColumnsId,
+  pigHouseType,
+  parity,
+}: PigBreeding) => ({
   earNumber,
   pigBreedingId: id,
   pigHouseId,

@@ -23,7 +23,11 @@ export type ServiceValues = Services & Partial<Record<`${keyof Services}Str`, st
 export type MatingChoices = ServiceValues & { piggyType?: string; piggyTypeStr?: string }
 
 export const PIGLET_BREED: Field<MatingChoices> = {
-  kind: 'dictionary', type: 'breeding_pig_breed', key: 'piggyType', text: 'piggyTypeStr', label: '仔猪品种',
+  kind: 'dictionary',
+  type: 'breeding_pig_breed',
+  key: 'piggyType',
+  text: 'piggyTypeStr',
+  label: '仔猪品种',
 }
 
 export const serviceLines = (mating: Omit<Mating, 'piggyType'>): Line[] =>
@@ -35,10 +39,16 @@ export const serviceLines = (mating: Omit<Mating, 'piggyType'>): Line[] =>
 /** Loads the boars and the semen batches, and returns the function that gives a record's service rows. */
 export function useServiceFields() {
   const boars = usePageList<Option<Id>>('boars', async () =>
-    rowsOf((await farmApi.getPigBreedingBoarList()).data).map(({ id, earNumber }) => ({ value: id, label: earNumber })),
+    rowsOf((await farmApi.getPigBreedingBoarList()).data).map(({ id, earNumber }) => ({
+      value: id,
+      label: earNumber,
+    })),
   )
   const batches = usePageList<Option<Id>>('semen', async () =>
-    rowsOf((await farmApi.getPigSemenCollectionList()).data).map(({ id, batchNo }) => ({ value: id, label: batchNo })),
+    rowsOf((await farmApi.getPigSemenCollectionList()).data).map(({ id, batchNo }) => ({
+      value: id,
+      label: batchNo,
+    })),
   )
 
   /** A source row follows its method once that is chosen, or with `fixedRows` always. */
@@ -47,11 +57,20 @@ export function useServiceFields() {
       const kind = sourceKind(values[method])
       return [
         {
-          kind: 'select', key: method, text: `${method}Str`, label: `${name}方式`, title: '配种方式', options: codesOf(breedingPatterns),
-          onSet: (changed) => changed && Object.assign(values, { [source]: undefined, [`${source}Str`]: undefined }),
+          kind: 'select',
+          key: method,
+          text: `${method}Str`,
+          label: `${name}方式`,
+          title: '配种方式',
+          options: codesOf(breedingPatterns),
+          onSet: (changed) =>
+            changed && Object.assign(values, { [source]: undefined, [`${source}Str`]: undefined }),
         },
         (kind || fixedRows) && {
-          kind: 'radio', key: source, text: `${source}Str`, label: name + (fixedRows ? EITHER_SOURCE : kind),
+          kind: 'radio',
+          key: source,
+          text: `${source}Str`,
+          label: name + (fixedRows ? EITHER_SOURCE : kind),
           options: sameId(values[method], INSEMINATION) ? batches.value : boars.value,
           blocked: !kind && `请选择${name}方式`,
         },

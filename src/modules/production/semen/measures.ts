@@ -21,6 +21,9 @@ export function measureTip({ name, max = Infinity, zeroAllowed }: Measure, text:
 
 /** Keeps the digits and one point. A second point ends the number. */
 export function cleanMeasure({ decimals }: Measure, text: string): string {
-  const [whole = '', fraction] = text.replace(/[^\d.]/g, '').replace(/^\.+/, '').split('.')
+  const [whole = '', fraction] = text
+    .replace(/[^\d.]/g, '')
+    .replace(/^\.+/, '')
+    .split('.')
   return fraction === undefined ? whole : `${whole}.${fraction.slice(0, decimals)}`
 }
