@@ -27,6 +27,8 @@ export const settings = {
     ios: addressSetting(env.VITE_IOS_STORE_URL),
     harmonyos: addressSetting(env.VITE_HARMONY_STORE_URL),
   },
+  mapBaseUrl: addressSetting(env.VITE_MAP_BASE_URL),
+  mapKey: String(env.VITE_MAP_KEY),
   mqttUrl: addressSetting(env.VITE_MQTT_URL).replace(/^http/, 'ws'),
   mqttNode: String(env.VITE_MQTT_NODE),
   mqttUsername: String(env.VITE_MQTT_USERNAME),

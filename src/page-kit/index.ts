@@ -45,6 +45,7 @@ export { default as SearchBar } from './controls/SearchBar.vue'
 export { default as SimpleSwitch } from './controls/SimpleSwitch.vue'
 export { default as SimpleTabs, type Tab } from './controls/SimpleTabs.vue'
 export { default as TextInput } from './controls/TextInput.vue'
+export { vLongPress } from './controls/long-press'
 
 export { default as AppPopup } from './popups/AppPopup.vue'
 export { default as BottomSheet } from './popups/BottomSheet.vue'

@@ -1,6 +1,7 @@
 // Each ability of the phone is one small object. Sandbox builds put a simulated phone's methods on them.
 export { applyPower, type PermissionKind } from './apply-power'
 export { geolocation, type Place, type Position } from './location'
+export { LocationFailure, requestLocation } from './location-manager'
 export { chooseImageWithPermission, media, type ChosenImage } from './media'
 export { permissions, type PermissionState, type PhonePermission } from './permissions'
 export { protectedStorage } from './protected-storage'

@@ -17,9 +17,9 @@ const plugin = bridge<{
 
 export const geolocation = {
   /** Rejects when the phone cannot or may not tell. */
-  async position(): Promise<Position> {
+  async position(timeout = 15_000): Promise<Position> {
     const { Geolocation } = await import('@capacitor/geolocation')
-    const { coords } = await Geolocation.getCurrentPosition({ enableHighAccuracy: true, timeout: 15_000 })
+    const { coords } = await Geolocation.getCurrentPosition({ enableHighAccuracy: true, timeout })
     return { latitude: coords.latitude, longitude: coords.longitude }
   },
 

@@ -1,11 +1,12 @@
 import { get, post, postForm } from '../operations'
+import type { DevicePage, DeviceRecord } from '../tower/towers.types'
 
 export default {
   /**
    * Page of the farm's tower-pro devices. Sends `pageNum`, `pageSize`, `towerProName` (the name defaults
    * to empty text).
    */
-  getTowerProListNew: get('/api/towerPro/listNew'),
+  getTowerProListNew: get<DevicePage<DeviceRecord>>('/api/towerPro/listNew'),
   /** Feed stock of all tower-pro devices by feed type. */
   getTowerProFeedTotal: get('/api/towerPro/feedTotal'),
   /** Towers holding one feed type. Sends `feedTypeId`. */

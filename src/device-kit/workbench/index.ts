@@ -1,0 +1,7 @@
+export { default as BarButton } from './BarButton.vue'
+export { default as DateRange } from './DateRange.vue'
+export { default as FactCard } from './FactCard.vue'
+export { default as FactList, type Fact } from './FactList.vue'
+export { default as PageHeading } from './PageHeading.vue'
+export { default as PickRow } from './PickRow.vue'
+export { askFilter, periodOf, type Filter } from './filter'

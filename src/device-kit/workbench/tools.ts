@@ -1,0 +1,28 @@
+import IconAfterSales from '~icons/mdi/tools'
+import IconFaults from '~icons/mdi/alert-outline'
+import IconFeed from '~icons/mdi/barley'
+import IconOverview from '~icons/mdi/chart-donut'
+import IconGrowth from '~icons/mdi/chart-line'
+import IconTimePoints from '~icons/mdi/clock-outline'
+import IconExceptions from '~icons/mdi/radar'
+import IconDelivery from '~icons/mdi/truck-outline'
+
+/** A tool looks the same on every family's workbench. */
+export const TOOL_LOOKS = {
+  feedTypes: { icon: IconFeed, color: '#f0a020' },
+  overview: { icon: IconOverview, color: '#00b0a4' },
+  faults: { icon: IconFaults, color: 'var(--color-danger)' },
+  exceptions: { icon: IconExceptions, color: '#8667e8' },
+  afterSales: { icon: IconAfterSales, color: 'var(--color-info)' },
+  timePoints: { icon: IconTimePoints, color: 'var(--color-accent-text)' },
+  delivery: { icon: IconDelivery, color: '#5570e0' },
+  growthRatio: { icon: IconGrowth, color: 'var(--color-success)' },
+}
+
+export interface WorkbenchEntry {
+  tool: keyof typeof TOOL_LOOKS
+  title: string
+  /** A permission code, or "tr" for an entry that everyone sees. */
+  permission: string
+  url: string
+}

@@ -1,0 +1,70 @@
+import type { Id } from '@/common/values'
+import type { DevicePage, DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
+import type { AfterSalesRequest, DeviceOverview, DeviceTimer, FarmDevices, FaultWarning, MeasurementException, NamedDevice, TimedDevice } from '@/network/http/farm-api/tower/workbench.types'
+import type { Page, Paging } from '@/network/http/farm-api/types'
+import type { FarmResult } from '@/network/http/farm-result'
+import { usePage, type Query } from '@/runtime'
+import type { FilterOptions, Period } from './filter'
+
+type Answer<Data = unknown> = Promise<FarmResult<Data>>
+
+/** All that the workbench pages know of a device family. */
+export interface Workbench {
+  /** What a device is called: "料塔", "筒仓". */
+  noun: string
+  devices(paging: Paging): Answer<DevicePage<DeviceRecord>>
+
+  overview: {
+    load(): Answer<DeviceOverview>
+    /** The label and the figure of what a farm has used. */
+    usage(farm: FarmDevices): [label: string, tonnes: string | number]
+    sameFarmText: string
+    /** How many pages close after a farm switch. */
+    backAfterSwitch: number
+  }
+
+  faults: {
+    /** Sends the query with the family's `deviceType`. */
+    load(query: Paging & Partial<Period & { name: string }>): Answer<Page<FaultWarning>>
+    pageSize: number
+    sheet?: FilterOptions
+    /** The sheet opens on the filter in force, not empty. */
+    sheetRemembers?: boolean
+  }
+
+  exceptions: {
+    load(query: Paging & Period): Answer<Page<MeasurementException>>
+    startFirstText: string
+    /** Refuses an end before the start. Without it such a period is sent as chosen. */
+    reversedText?: string
+  }
+
+  afterSales: {
+    send(request: AfterSalesRequest): Answer
+    /** What exchanging the control box entails. */
+    controlBoxHint: string
+    /** Without it the platform's own message is shown. */
+    sentText?: string
+  }
+
+  timePoints: {
+    /** The form's address, with whatever names the family there. */
+    formUrl: string
+    list(): Answer<Page<DeviceTimer>>
+    one(id: Id): Answer<DeviceTimer>
+    linked(query: { id: Id }): Answer<TimedDevice[]>
+    choices(query: { page: number; size: number }): Answer<Page<NamedDevice>>
+    create(point: Omit<DeviceTimer, 'id'>): Answer
+    update(point: DeviceTimer): Answer
+    toggle(point: DeviceTimer): Answer
+    remove(id: Id): Answer
+    doneText(action: '启用' | '禁用' | '删除'): string
+  }
+}
+
+/** The route props of a workbench page. One route may serve several families, told apart by its query. */
+export interface WorkbenchProps {
+  workbenchOf: (query: Query) => Workbench
+}
+
+export const useWorkbench = ({ workbenchOf }: WorkbenchProps) => workbenchOf(usePage().query)

@@ -1,0 +1,43 @@
+import type { Directive } from 'vue'
+
+const HOLD_MS = 500
+const SLIP_PX = 10
+
+const actions = new WeakMap<HTMLElement, () => unknown>()
+
+/** `v-long-press="action"`. The tap that ends a long press is swallowed; scrolling is no press. */
+export const vLongPress: Directive<HTMLElement, () => unknown> = {
+  mounted(element, { value }) {
+    actions.set(element, value)
+    let timer: ReturnType<typeof setTimeout> | undefined
+    let start = { x: 0, y: 0 }
+    let held = false
+    const cancel = () => clearTimeout(timer)
+
+    element.style.cssText += 'user-select: none; -webkit-user-select: none; -webkit-touch-callout: none'
+    element.addEventListener('pointerdown', ({ x, y }) => {
+      cancel()
+      start = { x, y }
+      held = false
+      timer = setTimeout(() => {
+        held = true
+        actions.get(element)?.()
+      }, HOLD_MS)
+    })
+    element.addEventListener('pointermove', ({ x, y }) => {
+      if (Math.hypot(x - start.x, y - start.y) > SLIP_PX) cancel()
+    })
+    for (const type of ['pointerup', 'pointerleave', 'pointercancel']) element.addEventListener(type, cancel)
+    element.addEventListener('contextmenu', (event) => event.preventDefault())
+    element.addEventListener(
+      'click',
+      (event) => {
+        if (held) event.stopImmediatePropagation()
+        held = false
+      },
+      { capture: true },
+    )
+  },
+  updated: (element, { value }) => void actions.set(element, value),
+  unmounted: (element) => void actions.delete(element),
+}
