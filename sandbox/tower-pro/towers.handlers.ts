@@ -6,6 +6,9 @@ import { proTowersOf } from './towers'
 export default defineHandlers(({ farm }) => {
   farm.get('/api/towerPro/listNew', ({ world, farmId, query }) => {
     const found = proTowersOf(world, farmId).filter(({ name }) => contains(name, query.towerProName))
-    return { list: slicePage(found, query).rows.map((tower) => towerRecord(world, tower)), count: found.length }
+    return {
+      list: slicePage(found, query).rows.map((tower) => towerRecord(world, tower)),
+      count: found.length,
+    }
   })
 })

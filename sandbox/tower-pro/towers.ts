@@ -13,4 +13,5 @@ const proTowers = defineState((world) =>
   ),
 )
 
-export const proTowersOf = (world: World, farmId: number) => proTowers(world).filter((tower) => tower.farmId === farmId)
+export const proTowersOf = (world: World, farmId: number) =>
+  proTowers(world).filter((tower) => tower.farmId === farmId)

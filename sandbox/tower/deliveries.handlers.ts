@@ -1,7 +1,18 @@
 import type { Car, Delivery, NewDelivery } from '@/network/http/farm-api/tower/workbench.types'
 import { FARM } from '../accounts/directory'
 import { defineHandlers, refuse } from '../core/handlers'
-import { byId, contains, cycle, isBetween, minutesAgo, now, pageOfRows, removeById, svg, times } from '../core/helpers'
+import {
+  byId,
+  contains,
+  cycle,
+  isBetween,
+  minutesAgo,
+  now,
+  pageOfRows,
+  removeById,
+  svg,
+  times,
+} from '../core/helpers'
 import { defineState } from '../core/world'
 import { FARM_GATE_ADDRESS } from '../shared/map.handlers'
 import { towerById, towersOf } from './towers'
@@ -50,7 +61,12 @@ export default defineHandlers(({ farm, files }) => {
   files.open.get('/weighbridge-tickets/:weight', ({ params }) => svg(ticket(Number(params.weight))))
 
   farm.get('/api/car/page', ({ world, query }) =>
-    pageOfRows(cars(world).filter(({ carCode, driverName, mobile }) => contains([carCode, driverName, mobile], query.name)), query),
+    pageOfRows(
+      cars(world).filter(({ carCode, driverName, mobile }) =>
+        contains([carCode, driverName, mobile], query.name),
+      ),
+      query,
+    ),
   )
 
   farm.post<Omit<Car, 'id'>>('/api/car/save', ({ world, body }) => {
@@ -60,17 +76,28 @@ export default defineHandlers(({ farm, files }) => {
 
   farm.post('/api/car/del', ({ world, body }) => void removeById(cars(world), body.carId))
 
-  farm.post<NewDelivery>('/api/tower/config/add-feed-new', ({ world, farmId, body: { carId, towerIds, ...delivery } }) => {
-    deliveries(world).unshift({
-      ...delivery,
-      farmId,
-      updateTime: now(),
-      carNumber: byId(cars(world), carId, '车辆不存在').carCode,
-      towerName: towerIds.split(',').map((id) => towerById(world, id).name).join(','),
-    })
-  })
+  farm.post<NewDelivery>(
+    '/api/tower/config/add-feed-new',
+    ({ world, farmId, body: { carId, towerIds, ...delivery } }) => {
+      deliveries(world).unshift({
+        ...delivery,
+        farmId,
+        updateTime: now(),
+        carNumber: byId(cars(world), carId, '车辆不存在').carCode,
+        towerName: towerIds
+          .split(',')
+          .map((id) => towerById(world, id).name)
+          .join(','),
+      })
+    },
+  )
 
   farm.get('/api/tower/config/add-feed-new/page', ({ world, farmId, query }) =>
-    pageOfRows(deliveries(world).filter((row) => row.farmId === farmId && isBetween(row.updateTime, query.startTime, query.endTime)), query),
+    pageOfRows(
+      deliveries(world).filter(
+        (row) => row.farmId === farmId && isBetween(row.updateTime, query.startTime, query.endTime),
+      ),
+      query,
+    ),
   )
 })

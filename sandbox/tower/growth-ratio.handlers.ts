@@ -19,13 +19,24 @@ function calculate({ history }: WorkbenchDevice, inputs: GrowthInputs, createTim
   const { used } = totalsOf(history.filter(({ time }) => isBetween(time, inputs.beginDate, inputs.endDate)))
   const avgDayUsed = (used * 1000) / days
   const dailyGain = Number(inputs.amount) * Number(inputs.avgWeight) * DAILY_GAIN || refuse('存栏数必须大于0')
-  return { ...inputs, createTime, avgDayUsed: avgDayUsed.toFixed(1), feedEfficiency: (avgDayUsed / dailyGain).toFixed(2) }
+  return {
+    ...inputs,
+    createTime,
+    avgDayUsed: avgDayUsed.toFixed(1),
+    feedEfficiency: (avgDayUsed / dailyGain).toFixed(2),
+  }
 }
 
 const earlierCalculations = (tower: WorkbenchDevice) =>
   times(tower.history.length && 3, (index) => {
     const [beginDate, endDate] = [daysAgo(21 + index * 14), daysAgo(8 + index * 14)]
-    const inputs = { towerId: tower.id, beginDate, endDate, amount: 620 + index * 6, avgWeight: 82.5 - index * 5 }
+    const inputs = {
+      towerId: tower.id,
+      beginDate,
+      endDate,
+      amount: 620 + index * 6,
+      avgWeight: 82.5 - index * 5,
+    }
     return calculate(tower, inputs, `${endDate} 19:20:00`)
   })
 

@@ -10,7 +10,9 @@ type StoredPoint = DeviceTimer & { farmId: number; deviceType: string }
 const timePoints = defineState((world) =>
   FAMILIES.flatMap(({ deviceType, devicesOf }) =>
     Object.values(FARM).flatMap((farmId): StoredPoint[] => {
-      const firstThree = devicesOf(world, farmId).slice(0, 3).map(({ id }) => id)
+      const firstThree = devicesOf(world, farmId)
+        .slice(0, 3)
+        .map(({ id }) => id)
       return [
         { timers: '07:30', enable: true, deviceIds: [] },
         { timers: '13:00', enable: true, deviceIds: firstThree },
@@ -39,10 +41,15 @@ export default defineHandlers(({ farm }) => {
     const point = (call: Asked, id: unknown) => byId(pointsOf(call, family), id, '时间点不存在')
 
     farm.get(`/api/${key}/${key}-list`, ({ world, farmId, query }) =>
-      pageOfRows(family.devicesOf(world, farmId).map(({ id, name }) => ({ id, name })), query),
+      pageOfRows(
+        family.devicesOf(world, farmId).map(({ id, name }) => ({ id, name })),
+        query,
+      ),
     )
     farm.get(`/api/device_timers/${key}`, (call) => pageOfList(pointsOf(call, family), call.query))
-    farm.get(`/api/device_timers/relations_${key}`, (call) => linkedTo(point(call, call.query.id), call, family))
+    farm.get(`/api/device_timers/relations_${key}`, (call) =>
+      linkedTo(point(call, call.query.id), call, family),
+    )
 
     farm.get(`/api/device_timers/${key}/:id`, (call) => {
       const found = point(call, call.params.id)
@@ -56,6 +63,9 @@ export default defineHandlers(({ farm }) => {
     })
 
     for (const path of [key, `start_${key}`])
-      farm.put<DeviceTimer>(`/api/device_timers/${path}`, (call) => void Object.assign(point(call, call.body.id), call.body))
+      farm.put<DeviceTimer>(
+        `/api/device_timers/${path}`,
+        (call) => void Object.assign(point(call, call.body.id), call.body),
+      )
   }
 })

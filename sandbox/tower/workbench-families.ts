@@ -15,5 +15,10 @@ export interface Family {
 /** Each of these gets the overview, fault, exception, after-sales and time-point endpoints. */
 export const FAMILIES: Family[] = [
   { key: 'tower', deviceType: 'TOWER', afterSalesPath: '/api/sale/after/add', devicesOf: towersOf },
-  { key: 'towerPro', deviceType: 'TOWER_PRO', afterSalesPath: '/api/towerPro/sale/after/add', devicesOf: proTowersOf },
+  {
+    key: 'towerPro',
+    deviceType: 'TOWER_PRO',
+    afterSalesPath: '/api/towerPro/sale/after/add',
+    devicesOf: proTowersOf,
+  },
 ]

@@ -1,4 +1,8 @@
-import type { DeviceOverview, FaultWarning, MeasurementException } from '@/network/http/farm-api/tower/workbench.types'
+import type {
+  DeviceOverview,
+  FaultWarning,
+  MeasurementException,
+} from '@/network/http/farm-api/tower/workbench.types'
 import { directory } from '../accounts/directory'
 import { defineHandlers, refuse, type Call } from '../core/handlers'
 import { contains, cycle, daysAgo, isBetween, minutesAgo, now, pageOfList, times } from '../core/helpers'
@@ -17,9 +21,14 @@ const farmsOf = ({ world, account }: Call, family: Family) =>
 /** Something that befell a bound device, every so many minutes back from now. */
 function incidents(call: Call, family: Family, count: number, minutesApart: number) {
   const bound = farmsOf(call, family).flatMap(({ farm, devices }) =>
-    devices.filter(({ deviceNo }) => deviceNo).map(({ name, deviceNo }) => ({ name, deviceNo, farmName: farm.name })),
+    devices
+      .filter(({ deviceNo }) => deviceNo)
+      .map(({ name, deviceNo }) => ({ name, deviceNo, farmName: farm.name })),
   )
-  return times(bound.length && count, (index) => ({ ...cycle(bound, index * 5), time: minutesAgo(25 + index * minutesApart) }))
+  return times(bound.length && count, (index) => ({
+    ...cycle(bound, index * 5),
+    time: minutesAgo(25 + index * minutesApart),
+  }))
 }
 
 function overview(call: Call, family: Family): DeviceOverview {
@@ -38,7 +47,8 @@ function overview(call: Call, family: Family): DeviceOverview {
       farmName: farm.name,
       onFarmCount: online(devices),
       sumFarmCount: devices.length,
-      expend: totalsOf(devices.flatMap(({ history }) => history).filter(({ time }) => time >= daysAgo(1))).used,
+      expend: totalsOf(devices.flatMap(({ history }) => history).filter(({ time }) => time >= daysAgo(1)))
+        .used,
     })),
   }
 }
@@ -48,7 +58,12 @@ export default defineHandlers(({ farm }) => {
     const { deviceType, name, startTime, endTime } = call.body
     const family = FAMILIES.find((candidate) => candidate.deviceType === deviceType) ?? refuse('设备类型错误')
     const found = incidents(call, family, 46, 517)
-      .map(({ farmName, time, ...device }, index): FaultWarning => ({ ...device, pigFarmName: farmName, createTime: time, msg: cycle(FAULTS, index) }))
+      .map(({ farmName, time, ...device }, index): FaultWarning => ({
+        ...device,
+        pigFarmName: farmName,
+        createTime: time,
+        msg: cycle(FAULTS, index),
+      }))
       .filter((fault) => contains(fault.name, name) && isBetween(fault.createTime, startTime, endTime))
     return pageOfList(found, call.body)
   })
@@ -58,13 +73,18 @@ export default defineHandlers(({ farm }) => {
 
     farm.get(`/api/${family.key}/config/exception`, (call) => {
       const found = incidents(call, family, 24, 1187)
-        .map(({ name, ...incident }, index): MeasurementException => ({ ...incident, towerName: name, exception: cycle(EXCEPTIONS, index) }))
+        .map(({ name, ...incident }, index): MeasurementException => ({
+          ...incident,
+          towerName: name,
+          exception: cycle(EXCEPTIONS, index),
+        }))
         .filter(({ time }) => isBetween(time, call.query.startTime, call.query.endTime))
       return pageOfList(found, call.query)
     })
 
     farm.post(family.afterSalesPath, ({ world, farmId, body }) => {
-      if (!family.devicesOf(world, farmId).some(({ deviceNo }) => deviceNo === body.deviceNo)) refuse('设备不存在')
+      if (!family.devicesOf(world, farmId).some(({ deviceNo }) => deviceNo === body.deviceNo))
+        refuse('设备不存在')
     })
   }
 })

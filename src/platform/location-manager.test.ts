@@ -15,9 +15,12 @@ test.each([
   { state: 'undecided', answer: 'denied', reads: true, outcome: 1001 },
   { state: 'undecided', answer: undefined, reads: true, outcome: POSITION },
   { state: 'denied', answer: undefined, reads: true, outcome: 1001 },
-] as const)('permission $state, prompt $answer, read works: $reads', async ({ state, answer, reads, outcome }) => {
-  vi.spyOn(permissions, 'state').mockResolvedValue(state)
-  vi.spyOn(permissions, 'request').mockImplementation(async () => answer ?? fail())
-  vi.spyOn(geolocation, 'position').mockImplementation(async () => (reads ? POSITION : fail()))
-  expect(await requestLocation().catch(({ code }: LocationFailure) => code)).toEqual(outcome)
-})
+] as const)(
+  'permission $state, prompt $answer, read works: $reads',
+  async ({ state, answer, reads, outcome }) => {
+    vi.spyOn(permissions, 'state').mockResolvedValue(state)
+    vi.spyOn(permissions, 'request').mockImplementation(async () => answer ?? fail())
+    vi.spyOn(geolocation, 'position').mockImplementation(async () => (reads ? POSITION : fail()))
+    expect(await requestLocation().catch(({ code }: LocationFailure) => code)).toEqual(outcome)
+  },
+)

@@ -6,6 +6,8 @@ export interface Warning {
   text: string
   /** The caption of the button that goes ahead. */
   next: string
+  /** @default "下次再说" */
+  later?: string
 }
 
 /** Asks before a command that cannot be taken back. */

@@ -32,7 +32,10 @@ export interface FilterOptions {
 export const askFilter = (options: FilterOptions) => openPopup<Filter>(FilterSheet, { options })
 
 /** A filter's dates as a query sends them: one that was not chosen is left out. */
-export function periodOf({ startDate, endDate }: Partial<Filter>, { withTimes = false } = {}): Partial<Period> {
+export function periodOf(
+  { startDate, endDate }: Partial<Filter>,
+  { withTimes = false } = {},
+): Partial<Period> {
   return {
     ...(startDate && { startTime: withTimes ? `${startDate} 00:00:00` : startDate }),
     ...(endDate && { endTime: withTimes ? `${endDate} 23:59:59` : endDate }),

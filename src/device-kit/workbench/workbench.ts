@@ -1,6 +1,15 @@
 import type { Id } from '@/common/values'
 import type { DevicePage, DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
-import type { AfterSalesRequest, DeviceOverview, DeviceTimer, FarmDevices, FaultWarning, MeasurementException, NamedDevice, TimedDevice } from '@/network/http/farm-api/tower/workbench.types'
+import type {
+  AfterSalesRequest,
+  DeviceOverview,
+  DeviceTimer,
+  FarmDevices,
+  FaultWarning,
+  MeasurementException,
+  NamedDevice,
+  TimedDevice,
+} from '@/network/http/farm-api/tower/workbench.types'
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
 import { usePage, type Query } from '@/runtime'

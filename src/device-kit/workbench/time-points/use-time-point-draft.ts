@@ -14,7 +14,11 @@ export function useTimePointDraft(timePoints: Workbench['timePoints'], id?: Id) 
 
   // The stored time point is read once, so that a pull keeps what has been changed since.
   const source = useRemote(
-    () => joinFarmRequests([timePoints.choices({ page: 1, size: 999 }), id && !stored.value ? timePoints.one(id) : NOTHING]),
+    () =>
+      joinFarmRequests([
+        timePoints.choices({ page: 1, size: 999 }),
+        id && !stored.value ? timePoints.one(id) : NOTHING,
+      ]),
     {
       onData([, point]) {
         if (!point) return
@@ -29,7 +33,9 @@ export function useTimePointDraft(timePoints: Workbench['timePoints'], id?: Id) 
   const devices = computed(() => rowsOf(source.data?.[0]))
   const isTicked = (deviceId: Id) => draft.ticked.has(String(deviceId))
   const deviceIds = computed(() => devices.value.map((device) => device.id).filter(isTicked))
-  const allTicked = computed(() => devices.value.length > 0 && deviceIds.value.length === devices.value.length)
+  const allTicked = computed(
+    () => devices.value.length > 0 && deviceIds.value.length === devices.value.length,
+  )
 
   return {
     draft,
@@ -51,7 +57,9 @@ export function useTimePointDraft(timePoints: Workbench['timePoints'], id?: Id) 
 
     send() {
       const values = { timers: draft.timers, enable: draft.enable, deviceIds: deviceIds.value }
-      return stored.value ? timePoints.update({ ...stored.value, ...values, devices: undefined }) : timePoints.create(values)
+      return stored.value
+        ? timePoints.update({ ...stored.value, ...values, devices: undefined })
+        : timePoints.create(values)
     },
   }
 }

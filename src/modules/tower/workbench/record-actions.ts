@@ -37,6 +37,10 @@ export interface DocumentFilter {
 export const ALL_DOCUMENTS: DocumentFilter = { number: '', startTime: '', endTime: '' }
 
 export async function askDocumentFilter(): Promise<DocumentFilter | undefined> {
-  const filter = await askFilter({ inputSearchTitle: '单据号', inputSearchPlaceholder: '请输入单据号', persistent: true })
+  const filter = await askFilter({
+    inputSearchTitle: '单据号',
+    inputSearchPlaceholder: '请输入单据号',
+    persistent: true,
+  })
   return filter && { number: filter.inputValue, ...periodOf(filter) }
 }

@@ -53,8 +53,14 @@ const towerPro: Scene = {
   noun: tower.noun,
   devices: (paging) => farmApi.getTowerProListNew({ ...paging, towerProName: '' }),
   overview: { ...tower.overview, load: farmApi.getTowerProConfigView },
-  faults: { ...tower.faults, load: (query) => farmApi.getFaultWarningList({ ...query, deviceType: 'TOWER_PRO' }) },
-  exceptions: { ...tower.exceptions, load: (query) => farmApi.getTowerProConfigException({ ...query, farmName: '' }) },
+  faults: {
+    ...tower.faults,
+    load: (query) => farmApi.getFaultWarningList({ ...query, deviceType: 'TOWER_PRO' }),
+  },
+  exceptions: {
+    ...tower.exceptions,
+    load: (query) => farmApi.getTowerProConfigException({ ...query, farmName: '' }),
+  },
   afterSales: { ...tower.afterSales, send: farmApi.doTowerProSaleAfterAdd },
   timePoints: {
     ...tower.timePoints,

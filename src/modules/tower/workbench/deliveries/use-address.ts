@@ -8,7 +8,8 @@ import { onPageShow, showConfirm, showNotice } from '@/runtime'
 /** The platform is sent this, too, when the address could not be had. */
 export const UNKNOWN_ADDRESS = '--'
 
-export const explainLocation = () => showConfirm('提示', '我们会手机你的位置用于检测你的到场时间，提前开启设备扫描功能。')
+export const explainLocation = () =>
+  showConfirm('提示', '我们会手机你的位置用于检测你的到场时间，提前开启设备扫描功能。')
 
 /** Where the phone is, read each time the page shows. */
 export function useAddress() {
