@@ -21,7 +21,9 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
   app,
   sandbox,
 }) => {
-  await app.open(`${WORKBENCH}/semen_collection/index`)
+  await app.open('/production/pages/productionpage')
+  await app.tab('工作台').click()
+  await app.tap('采精')
   await app.tap('新增')
   await app.tap('保存')
   await app.expectToast('请输入批次号')
@@ -70,7 +72,9 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
   await app.back()
   await expect(app.rows.first()).toContainText('批次号：CJ&01')
 
-  await app.open(MATINGS, { query: { current: 1 } })
+  await app.back()
+  await app.tap('配种')
+  await app.tab('待配种').click()
   await expect(app.tab('待配种')).toContainText('26')
   await app.screen.getByRole('searchbox').fill('H3004')
   await app.tap('搜索')
