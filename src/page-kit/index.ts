@@ -10,7 +10,7 @@ export type { LoadState, LoadStatus } from './state/load-state'
 export { submit, useAction } from './state/use-action'
 export { useDictionary } from './state/use-dictionary'
 export { useLatest } from './state/use-latest'
-export { useRemote, type Remote } from './state/use-remote'
+export { useRemote, type Remote, type RemoteOptions } from './state/use-remote'
 
 export { default as PagedList } from './list/PagedList.vue'
 export { default as SimpleList } from './list/SimpleList.vue'

@@ -1,0 +1,54 @@
+import { ref, type Ref } from 'vue'
+import { deepCopy, type Id } from '@/common/values'
+import { submit, useAction, useForm, type Rules } from '@/page-kit'
+import { refreshList, showToast, usePage } from '@/runtime'
+import type { Owner } from '../lists/list-kind'
+import { LEAVE_MS, refreshDetail, useRecord, type Call } from './use-record'
+
+/** What sets one of the organisation's forms apart from the others. */
+export interface FormKind<Values> {
+  blank: (owner: Owner) => Values
+  load: (id: Id) => Call<Values>
+  /** Makes the form's values of a loaded record. */
+  adopt?: (record: Values) => Values
+  rules: Rules<Values>
+  /** Checked only once all of `rules` hold. */
+  formats?: Rules<Values>
+  add: (values: Values) => Call
+  edit: (id: Id, values: Values) => Call
+}
+
+/**
+ * A form that edits the record named by the page's `id`, or adds one to the company in its `item`.
+ * `onEdited` runs after a saved edit; by resolving true it takes over what happens next.
+ */
+export function useRecordForm<Values extends { id?: Id }>(
+  kind: FormKind<Values>,
+  onEdited?: (before: Values) => Promise<boolean> | void,
+) {
+  const page = usePage()
+  const { id } = page.query
+  const values = ref(
+    kind.blank({ companyId: '', companyName: '', ...page.json<Owner>('item') }),
+  ) as Ref<Values>
+  const record = id
+    ? useRecord(kind.load, { onData: (data) => (values.value = deepCopy(kind.adopt?.(data) ?? data)) })
+    : undefined
+
+  const form = useForm(values, kind.rules)
+  for (const [field, rule] of Object.entries(kind.formats ?? {})) form.validator.join(field, rule)
+
+  const save = useAction(async () => {
+    if (!form.check()) return
+    const result = await submit(
+      id ? kind.edit(id, { ...values.value, id: undefined }) : kind.add(values.value),
+    )
+    if (!result || (record?.data && (await onEdited?.(record.data)))) return
+    showToast(result.msg)
+    refreshList.emit()
+    refreshDetail.emit()
+    await page.backAfter(LEAVE_MS)
+  })
+
+  return { values, editing: !!id, frame: { record, form, save } }
+}

@@ -1,0 +1,25 @@
+import { farmApi } from '@/network/http/farm-api'
+import type { Role } from '@/network/http/farm-api/organisation.types'
+import type { ListKind } from '../lists/list-kind'
+import { filled } from '../records/rules'
+import type { FormKind } from '../records/use-record-form'
+
+export const roleList: ListKind<Role> = {
+  load: farmApi.getListRole,
+  filters: { roleName: '角色名称' },
+  card: ({ roleName, companyName, remark }) => ({
+    heading: ['角色名称', roleName],
+    lines: { 所属公司: companyName, 角色描述: remark },
+  }),
+  detailPath: '/mine/pages/role/detail',
+  formPath: '/mine/pages/role/add',
+}
+
+export const roleForm: FormKind<Role> = {
+  blank: (owner) => ({ ...owner, roleName: '', remark: '', menuIds: [], appPageIds: [] }),
+  load: farmApi.deatilRole,
+  adopt: (role) => ({ ...role, menuIds: role.menuIds ?? [], appPageIds: role.appPageIds ?? [] }),
+  rules: { roleName: filled('请输入角色名称') },
+  add: farmApi.addRole,
+  edit: farmApi.editRole,
+}

@@ -1,0 +1,61 @@
+import { lookUp, PERSON_STATUS } from '@/common/code-tables'
+import { sameId } from '@/common/values'
+import { farmApi } from '@/network/http/farm-api'
+import type { Person } from '@/network/http/farm-api/organisation.types'
+import type { Card, ListKind } from '../lists/list-kind'
+import { elevenDigits, filledWhereHeld, shaped } from '../records/rules'
+import type { FormKind } from '../records/use-record-form'
+
+export const statusTag = ({ status }: Person): Card['tag'] => ({
+  label: '状态',
+  text: lookUp(PERSON_STATUS, status),
+  color: sameId(status, 1) ? 'var(--color-success)' : 'var(--color-text-muted)',
+})
+
+export const personList: ListKind<Person> = {
+  load: farmApi.getListPerson,
+  filters: { phone: '手机号', loginName: '账号', realName: '真实姓名' },
+  card: (person) => ({
+    heading: ['真实姓名', person.realName],
+    tag: statusTag(person),
+    lines: { 所属公司: person.companyName, 手机号: person.phone },
+  }),
+  detailPath: '/mine/pages/person/detailPerson',
+  formPath: '/mine/pages/person/addPerson',
+}
+
+export const personForm: FormKind<Person> = {
+  blank: (owner) => ({
+    id: '',
+    ...owner,
+    loginName: '',
+    password: '',
+    realName: '',
+    phone: '',
+    nickName: '',
+    roleIds: [],
+    farmIds: [],
+    status: '',
+  }),
+  load: farmApi.deatilPerson,
+  // A password is only ever sent for a new person.
+  adopt: (person) => ({ ...person, password: undefined }),
+  rules: filledWhereHeld({
+    companyId: '请输入公司姓名',
+    loginName: '请输入登录账号',
+    password: '请输入账号密码',
+    realName: '请输入真实姓名',
+    phone: '请输入手机号',
+    nickName: '请输入用户昵称',
+    roleIds: '请选择所属角色',
+    farmIds: '请选择场地',
+    status: '请选择状态',
+  }),
+  formats: {
+    loginName: shaped(/^[a-z\d]+$/i, '登录账号仅允许数字和字母'),
+    password: shaped(/^.{8,}$/, '密码至少8位字符'),
+    phone: elevenDigits,
+  },
+  add: farmApi.addPerson,
+  edit: farmApi.editPerson,
+}
