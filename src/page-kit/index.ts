@@ -1,6 +1,7 @@
 export { default as BottomBar } from './frame/BottomBar.vue'
 export { default as FarmPage } from './frame/FarmPage.vue'
 export { default as HeadingPage } from './frame/HeadingPage.vue'
+export { default as OpenApp } from './frame/OpenApp.vue'
 export { default as PageRoot } from './frame/PageRoot.vue'
 export { default as PageTitle } from './frame/PageTitle.vue'
 
@@ -59,6 +60,7 @@ export { flattenTree, getChidLabelTree, type TreeNode } from './tree/tree'
 
 export { default as AppChart } from './display/AppChart.vue'
 export { default as AppImage } from './display/AppImage.vue'
+export { default as AppLogo } from './display/AppLogo.vue'
 export { default as BaseMoney } from './display/BaseMoney.vue'
 export { default as DeviceCell } from './display/DeviceCell.vue'
 export { default as InfoRow } from './display/InfoRow.vue'

@@ -1,5 +1,6 @@
 // Each ability of the phone is one small object. Sandbox builds put a simulated phone's methods on them.
 export { applyPower, type PermissionKind } from './apply-power'
+export { browser, type WeChatSignature } from './browser'
 export { geolocation, type Place, type Position } from './location'
 export { LocationFailure, requestLocation } from './location-manager'
 export { chooseImageWithPermission, media, type ChosenImage } from './media'

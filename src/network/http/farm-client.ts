@@ -85,14 +85,14 @@ export async function farmRequest<Data>(
   verb: Verb,
   path: ApiPath,
   data?: object,
-  { form = false } = {},
+  { form = false, base = '' } = {},
 ): Promise<FarmResult<Data>> {
   if (!path) return failure(BAD_PATH_VALUE)
   try {
     const headers = { ...EMPTY_HEADERS, ...farmHeaders() }
     const { status, body } = await sendForJson({
       verb,
-      url: urlOf(path),
+      url: base ? base + path : urlOf(path),
       data,
       form,
       headers,
