@@ -2,7 +2,7 @@
 import dayjs from 'dayjs'
 import { immuneTargets, lookUp } from '@/common/code-tables'
 import { sameId, type Id } from '@/common/values'
-import type { DueImmunisation } from '@/network/http/farm-api/production/warnings.types'
+import type { DueImmunisation, ImmunisationRecord } from '@/network/http/farm-api/production/warnings.types'
 import { cycle, daysAgo } from '../core/helpers'
 import { defineFarmState } from './farm-state'
 import { describePlace } from './herd-houses'
@@ -26,12 +26,9 @@ export interface ImmuneRule {
   createBy: Id
 }
 
-export interface ImmuneRecord extends DueImmunisation {
+export interface ImmuneRecord extends ImmunisationRecord {
   id: number
   immuneProgramId?: number
-  immuneDate: string
-  remark?: string
-  createByName?: string
 }
 
 type Subject = Omit<DueImmunisation, 'immuneType' | 'immuneTypeName' | 'immuneItemName'>

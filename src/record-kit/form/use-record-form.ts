@@ -18,6 +18,8 @@ export interface RecordFormOptions<Values> extends Omit<SaveOptions, 'confirm'> 
   /** Checks beyond the rows' rules, before and after them. Each gives the message of what is wrong. */
   checkFirst?(values: Values): Problem
   check?(values: Values): Problem
+  /** Shows what those checks find, in place of a toast. */
+  report?(problem: string): unknown
   confirm?(values: Values): Problem
   /** Gets a copy of the whole record, which it may reshape freely. */
   send(values: NoInfer<Values>): Promise<FarmResult>
@@ -40,7 +42,7 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
   const fields = () => options.fields(values)
 
   function passes(problem: Problem) {
-    if (problem) showToast(problem)
+    if (problem) (options.report ?? showToast)(problem)
     return !problem
   }
 

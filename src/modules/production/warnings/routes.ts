@@ -22,4 +22,25 @@ export default defineRoutes([
     page: () => import('./WarningOverview.vue'),
     props: { fixedTitle: '物资预警' },
   },
+  {
+    path: 'production/pages/datas/goodsWarning/goodsWarningList',
+    title: '物资预警列表',
+    page: () => import('./CaughtGoods.vue'),
+  },
+  {
+    path: 'production/pages/datas/breeding_culling/index',
+    title: '种猪淘汰预警',
+    page: () => import('./culling/FlaggedPigs.vue'),
+  },
+  { path: 'production/pages/datas/breeding_culling/add', page: () => import('./culling/CullForm.vue') },
+  {
+    path: 'production/pages/datas/immune_program_configuration/index',
+    title: '免疫预警',
+    page: () => import('./immunisation/DueImmunisations.vue'),
+  },
+  {
+    path: 'production/pages/datas/immune_program_configuration/add',
+    title: '去免疫',
+    page: () => import('./immunisation/ImmuniseForm.vue'),
+  },
 ])

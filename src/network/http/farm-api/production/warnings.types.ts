@@ -54,6 +54,13 @@ export interface DueImmunisation {
   position?: string
 }
 
+/** A programme carried out for a due row. */
+export interface ImmunisationRecord extends DueImmunisation {
+  immuneDate: string
+  remark?: string
+  createByName?: string
+}
+
 export interface SuppliesWarning {
   id: Id
   name: string
