@@ -17,6 +17,7 @@ export const settings = {
   signOnBaseUrl: addressSetting(env.VITE_SIGN_ON_BASE_URL),
   mallBaseUrl: addressSetting(env.VITE_MALL_BASE_URL),
   mallTokenHeader: String(env.VITE_MALL_TOKEN_HEADER),
+  mallWebBase: addressSetting(env.VITE_MALL_WEB_BASE),
   userAgreementUrl: addressSetting(env.VITE_USER_AGREEMENT_URL),
   privacyPolicyUrl: addressSetting(env.VITE_PRIVACY_POLICY_URL),
   userGuideUrl: addressSetting(env.VITE_USER_GUIDE_URL),

@@ -13,6 +13,7 @@ export { appHidden, appShown, defineEvent, refreshList, type PageEvent } from '.
 export { createHook, untilScopeEnds } from './hook'
 export { appWidth, rpx, rpxToPx, tabBarShown } from './layout'
 export {
+  backIntercepted,
   navigateBack,
   navigateBackTo,
   navigateTo,

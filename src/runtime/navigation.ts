@@ -121,7 +121,7 @@ export async function navigateBackTo(url: string): Promise<void> {
 }
 
 /** Whether a popup or a leave guard of the page in front took the request to go back. The newest is asked first. */
-function backIntercepted(): boolean {
+export function backIntercepted(): boolean {
   const interceptors = topPage.value?.hooks.back.listeners() ?? []
   return interceptors.reverse().some((intercept) => intercept())
 }

@@ -1,0 +1,19 @@
+import { createPreOrder, type PreOrderLine, type PreOrderType } from '@/network/http/mall-api/checkout'
+import { revokeRefundOrder } from '@/network/http/mall-api/orders'
+import { currentPages, navigateTo, showConfirm, showError, showToast } from '@/runtime'
+import { MALL_PAGES } from './links'
+
+/** Takes goods to the order confirmation, or toasts why not. Await it in a `useAction`, so a double tap does it once. */
+export async function preOrder(preOrderType: PreOrderType, orderDetails: PreOrderLine[]) {
+  const askedOn = currentPages().at(-1)
+  const answer = await createPreOrder({ preOrderType, orderDetails }).catch(showError)
+  if (!answer || currentPages().at(-1) !== askedOn) return
+  if (answer.data?.orderNo) await navigateTo(MALL_PAGES.orderConfirm, { orderNo: answer.data.orderNo })
+  else showToast('系统错误')
+}
+
+/** Asks, then withdraws an after-sales request. Resolves whether it is withdrawn. */
+export async function revokeRefund(refundOrderNo: string): Promise<boolean> {
+  if (!(await showConfirm('提示', '确定要撤销本次退款申请吗？'))) return false
+  return !!(await revokeRefundOrder(refundOrderNo).catch(showError))
+}

@@ -1,0 +1,22 @@
+import { postImage, type UploadFolder } from '@/network/http/mall-api/pictures'
+import { chooseImageWithPermission } from '@/platform'
+import { showError, withWaiting } from '@/runtime'
+import { useMallStore } from '@/store/mall'
+
+/** Completes a picture's address with the mall's image host. Empty while that is not known. */
+export function setDomain(address: string | null | undefined): string {
+  if (!address || /^(https?:|data:|blob:|\/\/)/i.test(address)) return address ?? ''
+  const { imgHost } = useMallStore()
+  return imgHost && imgHost + address.replace(/^\//, '')
+}
+
+/** One of the pictures that the mall's image host keeps for the app: `preset('noSearch.png')`. */
+export const preset = (name: string) => setDomain(`tavrinimage/presets/${name}`)
+
+/** Lets the user choose pictures and uploads them. Resolves with the addresses of those that arrived. */
+export async function uploadImage({ count = 1, ...folder }: UploadFolder & { count?: number }) {
+  const chosen = await chooseImageWithPermission({ count })
+  const uploads = chosen.map(({ file }) => postImage(file, folder).catch(showError))
+  const answers = await withWaiting('图片上传中', Promise.all(uploads))
+  return answers.flatMap((answer) => answer?.data?.url || [])
+}

@@ -1,0 +1,42 @@
+import type { Id } from '@/common/values'
+import { doFollowAuthor, doLikeNote, type Note } from '@/network/http/mall-api/community'
+import { doToggleMerchantCollect } from '@/network/http/mall-api/merchants'
+import { showError } from '@/runtime'
+import { useMallStore } from '@/store/mall'
+import { toLogin } from '@/store/session'
+
+/** Whether the user is signed in to the mall; one who is not is invited to. `if (!requireLogin()) return` */
+export function requireLogin(): boolean {
+  const { isLogin } = useMallStore()
+  if (!isLogin) void toLogin()
+  return isLogin
+}
+
+const underWay = new Set<string>()
+
+/** Sends a toggle, ignoring further taps on the same `subject` meanwhile. Resolves whether the server took it. */
+export async function sendToggle(subject: string, send: () => Promise<unknown>): Promise<boolean> {
+  if (underWay.has(subject)) return false
+  underWay.add(subject)
+  const answer = await send().catch(showError)
+  underWay.delete(subject)
+  return !!answer
+}
+
+/** A like count after a like was given or taken back. */
+export const countAfter = (count: number | undefined, liked: boolean) =>
+  Math.max(0, (Number(count) || 0) + (liked ? 1 : -1))
+
+export async function toggleLike(note: Pick<Note, 'id' | 'userIsLike' | 'likeNum'>) {
+  if (!requireLogin() || !(await sendToggle(`note ${note.id}`, () => doLikeNote(note.id)))) return
+  note.userIsLike = !note.userIsLike
+  note.likeNum = countAfter(note.likeNum, note.userIsLike)
+}
+
+/** Resolves whether the caller should flip its mark. */
+export const toggleFollow = async (authorId: Id) =>
+  requireLogin() && sendToggle(`author ${authorId}`, () => doFollowAuthor(authorId))
+
+/** Resolves whether the caller should flip its mark. */
+export const toggleMerchantCollect = async (followed: boolean, merId: Id) =>
+  requireLogin() && sendToggle(`shop ${merId}`, () => doToggleMerchantCollect(followed, merId))

@@ -1,0 +1,91 @@
+import type { Id } from '@/common/values'
+import { apiPath } from '../api-path'
+import { mallRequest } from '../mall-client'
+import type { MallPage, MallPaging, Money } from './types'
+
+export interface NoteProduct {
+  productId: Id
+  productImage?: string
+  productName?: string
+  price?: Money
+  /** 1 when the author has bought it. */
+  isPay?: number
+}
+
+export interface Note {
+  id: Id
+  /** 1 pictures, 2 video. */
+  type: number
+  title?: string
+  content?: string
+  cover?: string
+  /** Addresses joined by ",". */
+  image?: string
+  categoryId?: Id
+  topicList?: { id: Id; name: string }[] | null
+  productList?: NoteProduct[] | null
+  authorId?: Id
+  authorName?: string
+  authorAvatar?: string
+  authorLevelIcon?: string
+  /** The user follows the author. */
+  isConcerned?: boolean
+  userIsLike?: boolean
+  likeNum?: number
+  replyNum?: number
+  platReplySwitch?: boolean
+  /** Comments are 1 on, 2 turned off by the author, 3 by the platform. */
+  replyStatus?: number
+  /** 0 under review, 1 approved, 2 rejected, 3 closed by the platform. */
+  auditStatus?: number
+  refusal?: string
+  createTime?: string
+}
+
+export interface NoteReply {
+  id: Id
+  /** 1 for a comment on the note itself. */
+  type: number
+  uid?: Id
+  avatar?: string
+  nickname?: string
+  content?: string
+  createTime?: string
+  /** 0 under review. */
+  auditStatus?: number
+  isLike?: boolean
+  /** Its likes. */
+  countStart?: number
+  replyList?: NoteReply[] | null
+  /** Whom a reply answers. */
+  reviewUid?: Id
+  reviewUserNickname?: string
+}
+
+type NotePaging = MallPaging & { noteId: Id }
+
+export const getCommunityCategoryList = () =>
+  mallRequest.get<{ id: Id; name: string }[]>('community/category/list')
+export const getDiscoverNoteList = (query: MallPaging & { categoryId?: Id; title?: string }) =>
+  mallRequest.get<MallPage<Note>>('community/note/discover/list', query)
+export const getRecommendNoteList = ({ noteId, limit, page }: NotePaging) =>
+  mallRequest.get<MallPage<Note>>(apiPath`community/note/discover/list/recommend/${noteId}`, { limit, page })
+export const getNoteDetail = (noteId: Id) =>
+  mallRequest.get<Note>(apiPath`community/note/user/detail/${noteId}`)
+export const deleteNote = (noteId: Id) => mallRequest.post(apiPath`community/note/delete/${noteId}`)
+
+// Each of these four turns its mark on when it is off, and off when it is on.
+export const doLikeNote = (noteId: Id) => mallRequest.post(apiPath`community/note/like/${noteId}`)
+export const doFollowAuthor = (authorId: Id) =>
+  mallRequest.post(apiPath`community/concerned/author/${authorId}`)
+export const likeNoteReply = (replyId: Id) => mallRequest.post(apiPath`community/note/reply/like/${replyId}`)
+export const switchNoteReply = (noteId: Id) =>
+  mallRequest.post(apiPath`community/note/reply/switch/${noteId}`)
+
+export const getNoteReplyList = ({ noteId, limit, page }: NotePaging) =>
+  mallRequest.get<MallPage<NoteReply>>(apiPath`community/note/reply/list/${noteId}`, { limit, page })
+export const addNoteReply = (body: { content: string; noteId: Id; replyId: Id }) =>
+  mallRequest.post<NoteReply & { noteReplyNum?: number }>('community/note/reply/add', body)
+/** Answers how many comments the note has left. */
+export const deleteNoteReply = (replyId: Id) =>
+  mallRequest.post<number>(apiPath`community/note/reply/delete/${replyId}`)

@@ -1,0 +1,139 @@
+import type { Id } from '@/common/values'
+import { apiPath } from '../api-path'
+import { mallRequest } from '../mall-client'
+import type { MallPage, MallPaging, Money } from './types'
+
+/** The prices that goods, SKUs and cart lines have in common. */
+export interface Prices {
+  price?: Money
+  vipPrice?: Money | null
+  /** There is a price for paid members. */
+  isPaidMember?: boolean
+  /** Only in group buying. */
+  groupPrice?: Money | null
+  /** The list price, shown struck out. */
+  otPrice?: Money
+  /** The points that points goods cost. */
+  redeemIntegral?: Money
+  cost?: Money
+}
+
+export interface ProductTag {
+  id?: Id
+  tagName: string
+}
+
+/** Goods as lists give them. */
+export interface Product extends Prices {
+  id: Id
+  name: string
+  image?: string
+  /** A `ProductTypeEnum`. */
+  type?: number
+  stock?: number
+  sales?: number
+  /** Sales that the shop adds to the real ones. */
+  ficti?: number
+  unitName?: string
+  merId?: Id
+  merName?: string
+  /** A frame laid over the picture during a promotion. */
+  activityStyle?: string
+  /** "1" flash sale, "2" bargaining, "3" group buying. */
+  activityH5?: { type: string } | null
+  productTags?: { locationLeftTitle?: ProductTag[] | null; locationUnderTitle?: ProductTag[] | null } | null
+}
+
+export interface Sku extends Prices {
+  id: Id
+  /** The names of its options, joined by ",". */
+  sku: string
+  image?: string
+  stock: number
+  groupStock?: number
+  quota?: number
+  /** In kg and m³. */
+  weight?: number
+  volume?: number
+  isDefault?: boolean
+}
+
+export interface ProductAttr {
+  id: Id
+  productId?: Id
+  attributeName: string
+  optionList: { optionName: string; image?: string }[]
+  isShowImage?: boolean
+}
+
+export interface Category {
+  id: Id
+  name: string
+  icon?: string
+  childList?: Category[] | null
+}
+
+export type SortOrder = '' | 'asc' | 'desc'
+
+export interface ProductQuery extends Partial<MallPaging> {
+  /** Percent-encoded by the caller: the mall decodes it a second time. */
+  keyword?: string
+  /** Each of these takes one id, or several joined by ",". */
+  cid?: Id
+  cids?: Id
+  brandId?: Id
+  merId?: Id
+  priceOrder?: SortOrder
+  salesOrder?: SortOrder
+}
+
+export interface ProductDetailQuery {
+  id: Id
+  marketingType?: number
+  type?: number
+  groupActivityId?: Id
+}
+
+export interface ProductDetail {
+  productInfo: Product
+  productAttr?: ProductAttr[] | null
+  /** By their `sku`. */
+  productValue?: Record<string, Sku> | null
+  productValueList?: Sku[] | null
+}
+
+export interface ReplyConfig {
+  sumCount?: number
+  goodCount?: number
+  inCount?: number
+  poorCount?: number
+  /** The share of good reviews, from 0 to 1. */
+  replyChance?: Money
+  replyStar?: number
+}
+
+type Products = MallPage<Product>
+
+export const getProductList = (query: ProductQuery) => mallRequest.get<Products>('product/list', query)
+export const getHotProducts = (query: ProductQuery) => mallRequest.get<Products>('index/product/list', query)
+export const getMerchantProducts = (query: ProductQuery) =>
+  mallRequest.get<Products>('product/merchant/pro/list', query)
+/** The mall wants the commas between the ids as they are. */
+export const getProductsByIds = (ids: Id[]) =>
+  mallRequest.get<Product[]>(apiPath`product/byids/${ids.join()}`?.replaceAll('%2C', ','))
+export const getProductDetail = (query: ProductDetailQuery) =>
+  mallRequest.get<ProductDetail>('product/detail', query)
+export const getReplyConfig = (productId: Id) =>
+  mallRequest.get<ReplyConfig>(apiPath`product/reply/config/${productId}`)
+
+/** Every category, or those under one of the first level. */
+export const getCategoryTree = (query?: { id: Id }) =>
+  mallRequest.get<Category[]>('product/category/get/tree', query)
+export const getFirstCategories = () => mallRequest.get<Category[]>('product/category/get/first')
+export const getThirdCategories = (id: Id) =>
+  mallRequest.get<Category[]>(apiPath`product/category/get/third/${id}`)
+
+export const getCollectProductList = (paging: MallPaging) =>
+  mallRequest.get<MallPage<Product & { productId: Id }>>('collect/product/list', paging)
+export const cancelCollectProduct = (body: { ids: Id | Id[] }) =>
+  mallRequest.post('collect/cancel/product', body)

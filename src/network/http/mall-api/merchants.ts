@@ -1,0 +1,52 @@
+import type { Id } from '@/common/values'
+import { apiPath } from '../api-path'
+import { mallRequest } from '../mall-client'
+import type { Product } from './goods'
+import type { MallPage, MallPaging } from './types'
+
+export interface Merchant {
+  id: Id
+  name: string
+  avatar?: string
+  rectangleLogo?: string
+  streetBackImage?: string
+  /** Run by the platform itself. */
+  isSelf?: boolean
+  typeId?: Id
+  categoryId?: Id
+  /** From 0 to 5. */
+  starLevel?: number
+  followerNum?: number
+  /** The user follows the shop. */
+  isCollect?: boolean
+  proList?: Product[] | null
+}
+
+export interface MerchantQuery extends MallPaging {
+  /** Percent-encoded by the caller: the mall decodes it a second time. */
+  keywords?: string
+  typeIds?: Id
+  categoryIds?: Id
+  isSelf?: Id
+}
+
+/** How to reach a shop's, or the platform's, customer service. */
+export interface CustomerService {
+  serviceType?: string
+  serviceLink?: string
+  servicePhone?: string
+}
+
+export const searchMerchants = (query: MerchantQuery) =>
+  mallRequest.get<MallPage<Merchant>>('merchant/search/list', query)
+export const getMerchantService = (merId: Id) =>
+  mallRequest.get<CustomerService>(apiPath`merchant/customer/service/info/${merId}`)
+export const getMerchantAddress = (merId: Id) =>
+  mallRequest.get<{ name: string; phone: string; addressDetail: string }>(
+    apiPath`merchant/get/address/${merId}`,
+  )
+
+export const cancelMerchantCollect = (merId: Id) =>
+  mallRequest.post(apiPath`collect/cancel/merchant/${merId}`)
+export const doToggleMerchantCollect = (followed: boolean, merId: Id) =>
+  followed ? cancelMerchantCollect(merId) : mallRequest.post(apiPath`collect/add/merchant/${merId}`)

@@ -1,0 +1,14 @@
+import type { Id } from '@/common/values'
+import { apiPath } from '../api-path'
+import { mallRequest } from '../mall-client'
+
+export const getOrderDetail = (orderNo: string) => mallRequest.get(apiPath`order/detail/${orderNo}`)
+export const cancelOrder = (orderNo: string) => mallRequest.post(apiPath`order/cancel/${orderNo}`)
+export const deleteOrder = (orderNo: string) => mallRequest.post(apiPath`order/delete/${orderNo}`)
+export const confirmOrderReceipt = (orderNo: string) =>
+  mallRequest.post(apiPath`order/take/delivery/${orderNo}`)
+export const getOrderInvoiceList = (orderNo: string) =>
+  mallRequest.get(apiPath`order/${orderNo}/invoice/list`)
+export const getOrderLogistics = (parcelId: Id) => mallRequest.get(apiPath`order/logistics/${parcelId}`)
+export const revokeRefundOrder = (refundOrderNo: string) =>
+  mallRequest.post(apiPath`refund/revoke/${refundOrderNo}`)

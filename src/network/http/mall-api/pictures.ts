@@ -1,0 +1,19 @@
+import { mallRequest } from '../mall-client'
+
+/** Where the mall files an upload. */
+export interface UploadFolder {
+  model: 'product' | 'user' | 'order'
+  pid: number
+}
+
+export function postImage(file: File, { model, pid }: UploadFolder) {
+  const form = new FormData()
+  form.set('multipart', file)
+  form.set('model', model)
+  form.set('pid', String(pid))
+  return mallRequest.post<{ url: string }>('upload/image', form)
+}
+
+/** Answers the picture as inline data, which a canvas may draw wherever it came from. */
+export const qrcodeUrlToBase64 = (body: { url: string }) =>
+  mallRequest.post<{ code: string }>('qrcode/url/to/base64', body)

@@ -1,0 +1,14 @@
+/** The mall writes an amount now as a number, now as text. Reckon with `decimal`. */
+export type Money = number | string
+
+export interface MallPaging {
+  /** From 1. */
+  page: number
+  limit: number
+}
+
+export interface MallPage<Row> {
+  list?: Row[] | null
+  total?: number
+  totalPage?: number
+}
