@@ -28,6 +28,8 @@ export interface Account {
   realName: string
   nickName: string
   avatar: string
+  sex?: number
+  birthday?: string
   phone: string
   userRoleType: UserRoleType
   companyId: number

@@ -55,7 +55,7 @@ async function request<Data>(
     sessionId,
     [settings.mallTokenHeader]: needsManagerToken(path) ? managerToken : mallToken,
   })
-  const { body } = await sendForJson({
+  const { status, text, body } = await sendForJson({
     verb,
     url: `${settings.mallBaseUrl}/api/front/${path}`,
     data,
@@ -63,6 +63,8 @@ async function request<Data>(
   }).catch(() => {
     throw new MallError('请求失败')
   })
+  // The gateway refuses an upload in plain text.
+  if (status === 403 && data instanceof FormData && !isRecord(body)) throw new MallError(text, status)
   if (!isRecord(body)) throw new MallError('系统错误', 500)
   const answer = { data: null, ...body } as MallAnswer<Data>
   if (noVerify || answer.code === 200) return answer

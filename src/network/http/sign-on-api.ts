@@ -22,6 +22,17 @@ export interface ProviderProfile {
   type: 'ios' | 'ios_wechat' | 'android_wechat' | 'wechat_app'
 }
 
+export interface Profile {
+  avatar: string
+  nickName: string
+  realName: string
+  /** 0 unknown, 1 male, 2 female. */
+  sex: number
+  birthday: string
+  province?: string
+  city?: string
+}
+
 export interface PasswordReset {
   phone: string
   code: string
@@ -97,6 +108,7 @@ export const sendSmsCode = (phone: string, type?: 'LOGIN') =>
 
 export const resetPassword = (data: PasswordReset) =>
   signOnRequest('POST', '/sso/user/resetPwdByCode', { data })
+export const saveUserInfo = (profile: Profile) => inSession('POST', '/sso/user/userInfo', profile)
 export const changePassword = (data: PasswordChange) => inSession('PUT', '/sso/user/password', data)
 export const changePhone = (data: PhoneChange) => inSession('POST', '/sso/user/updatePhone', data)
 

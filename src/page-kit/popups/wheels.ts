@@ -21,6 +21,19 @@ const numbers = (from: number, to: number, unit: string): Option[] =>
     return { value, label: value + unit }
   })
 
+const dayWheels = (firstYear: number, lastYear: number, [year, month]: readonly Id[]) => [
+  numbers(firstYear, lastYear, '年'),
+  numbers(1, 12, '月'),
+  numbers(1, dayjs(`${year}-${month}-01`).daysInMonth(), '日'),
+]
+
+/** For a day too far back to leaf to in a calendar. Answers "YYYY-MM-DD". */
+export async function pickBirthday(value: string, title = '选择日期'): Promise<string | undefined> {
+  const thisYear = dayjs().year()
+  const columns = (chosen: readonly Id[]) => dayWheels(thisYear - 100, thisYear, chosen)
+  return (await pickWheel({ title, columns, value: value.split('-') }))?.join('-')
+}
+
 /** Answers "HH:mm". */
 export async function pickTime(value?: string | null, title = '选择时间'): Promise<string | undefined> {
   const columns = () => [numbers(0, 23, '时'), numbers(0, 59, '分')]
@@ -36,11 +49,9 @@ export async function pickDateTime(
 ): Promise<string | undefined> {
   const count = seconds ? 6 : 5
   const thisYear = dayjs().year()
-  const columns = ([year, month]: readonly Id[]) =>
+  const columns = (chosen: readonly Id[]) =>
     [
-      numbers(thisYear - 10, thisYear + 10, '年'),
-      numbers(1, 12, '月'),
-      numbers(1, dayjs(`${year}-${month}-01`).daysInMonth(), '日'),
+      ...dayWheels(thisYear - 10, thisYear + 10, chosen),
       numbers(0, 23, '时'),
       numbers(0, 59, '分'),
       numbers(0, 59, '秒'),

@@ -1,9 +1,9 @@
 import { h, type Component } from 'vue'
 import IconOrders from '~icons/mdi/clipboard-text'
-import IconPig from '~icons/mdi/pig-variant'
+import IconPig from '~icons/mdi/pig'
 import IconMall from '~icons/mdi/shopping'
 import IconSilo from '~icons/mdi/silo'
-import IconTank from '~icons/mdi/storage-tank'
+import IconPartnerSilo from '~icons/mdi/silo-outline'
 import IconTools from '~icons/mdi/toolbox'
 import { sameId, type Id } from '@/common/values'
 import type { ModuleFigure } from '@/network/http/farm-api/shell/menus'
@@ -45,7 +45,7 @@ const homeModules: HomeModule[] = [
   { id: MALL, icon: IconMall, color: '#f4574d', target: '/mall/pages/index/index' },
   { id: PRODUCTION, key: 'Production', icon: IconPig, color: '#f76d8c', target: '/production/pages/productionpage', figures: { pigTotal: '存栏头数' } },
   { id: 112, key: 'Granary', icon: IconSilo, color: '#3d92f5', target: '/feed-silo/pages/feed-silo/feed-silo', figures: DEVICE_FIGURES },
-  { id: 118, key: 'VelMarGranary', icon: IconTank, color: '#7a72ee', target: '/feed-newSilo/pages/feed-newSilo/index', figures: { velMarGranaryTotal: '设备台数' } },
+  { id: 118, key: 'VelMarGranary', icon: IconPartnerSilo, color: '#7a72ee', target: '/feed-newSilo/pages/feed-newSilo/index', figures: { velMarGranaryTotal: '设备台数' } },
   { id: 114, key: 'TowerPro', icon: IconLiddedTower, color: '#f5a91f', target: '/feed-tower-pro/pages/feed-tower/feed-tower', figures: DEVICE_FIGURES },
   { id: FEEDER, key: 'Feeder', icon: IconFeeder, color: '#22b984', target: '/feeder/pages/home/feeder-brith-page', figures: { feederTotal: '设备台数' } },
   { id: FEED_ORDERS, key: 'BillOfMaterial', icon: IconOrders, color: '#1fb1c9', target: '/feed-form/pages/home' },

@@ -7,6 +7,11 @@ export interface MallUser {
   avatar?: string
   nickname?: string
   phone?: string
+  realName?: string
+  sex?: number | null
+  birthday?: string | null
+  province?: string
+  city?: string
 }
 
 export interface MallSignIn extends MallUser {

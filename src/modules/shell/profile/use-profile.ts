@@ -1,0 +1,68 @@
+import { reactive } from 'vue'
+import { formatDate } from '@/common/dates'
+import { saveUserInfo, type Profile } from '@/network/http/sign-on-api'
+import { useAction, useRemote } from '@/page-kit'
+import { showToast, usePage, withWaiting } from '@/runtime'
+import { useMallStore } from '@/store/mall'
+import { toLogin } from '@/store/session'
+import { useUserStore } from '@/store/user'
+import { renewSession } from '../sign-in/chain'
+import { ownAvatar } from './avatar'
+
+export const SEXES = ['未知', '男', '女'].map((label, value) => ({ label, value }))
+
+/** The profile lives in the sign-on service; the mall and the farm platform each hold a part of it. */
+export function useProfile() {
+  const page = usePage()
+  const [user, mall] = [useUserStore(), useMallStore()]
+  const profile = reactive<Omit<Profile, 'sex'> & { sex?: number }>({
+    avatar: '',
+    nickName: '',
+    realName: '',
+    birthday: '',
+  })
+
+  // The form stays covered until it is filled: saving it empty would wipe the profile.
+  const source = useRemote(
+    () =>
+      mall.USERINFO().then(
+        (data) => ({ isOk: true, code: 200, msg: '', data }),
+        (error: Error) => ({ isOk: false, code: 0, msg: error.message }),
+      ),
+    {
+      immediate: mall.isLogin,
+      onData(mallUser) {
+        const { avatar, nickname, realName, sex, birthday, province, city } = { ...mallUser, ...user.user }
+        Object.assign(profile, {
+          avatar: ownAvatar(avatar),
+          nickName: nickname ?? '',
+          realName: realName ?? '',
+          sex: SEXES[sex ?? -1]?.value,
+          birthday: formatDate(birthday),
+          province,
+          city,
+        })
+      },
+    },
+  )
+  if (!mall.isLogin) {
+    source.status = 'empty'
+    void toLogin()
+  }
+
+  /** Both platforms learn of the change only through a new session. */
+  async function saveEverywhere(): Promise<boolean> {
+    const { isOk, msg } = await saveUserInfo({ ...profile, sex: profile.sex ?? 0 })
+    showToast(isOk ? '保存成功' : msg)
+    if (!isOk || !(await renewSession()) || !(await user.login()).isOk) return false
+    mall.mallSsoLogin().catch(() => {})
+    return true
+  }
+
+  const save = useAction(async () => {
+    if (!profile.nickName.trim()) return showToast('昵称不能为空')
+    if (await withWaiting('保存中...', saveEverywhere)) await page.backAfter(800)
+  })
+
+  return { profile, source, save }
+}
