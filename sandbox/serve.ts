@@ -8,6 +8,7 @@ async function developmentServer() {
 }
 
 const app = process.argv.includes('--dev') ? await developmentServer() : '.cache/sandbox'
-const { url } = await startSandbox({ app, port: Number(process.env.PORT ?? 5173), log: console.log })
+const { url, world } = await startSandbox({ app, port: Number(process.env.PORT ?? 5173), log: console.log })
+world.lively = true
 
 console.log(`\nHalvessa is running at ${url}\nSign in as demo / ${PASSWORD}\n`)

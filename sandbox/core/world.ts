@@ -10,6 +10,8 @@ export class World {
   origin = ''
   /** Simulated devices run this many times faster. Tests speed them up. */
   speed = 1
+  /** Simulated devices also act unasked. On for a person trying the app, off for tests. */
+  lively = false
   /** Sends a message through the broker: bytes as they are, a record as JSON. */
   publish: (topic: string, payload: Uint8Array | object) => void = () => {}
   /** Tells the person at the console something, such as an SMS code. */

@@ -6,6 +6,7 @@ import { FARM } from '../accounts/directory'
 import { refuse } from '../core/handlers'
 import { byId, cycle, minutesAgo, times } from '../core/helpers'
 import { defineState, type World } from '../core/world'
+import { herdOf } from '../production/herd'
 
 export interface StoredFeedType {
   id: number
@@ -48,6 +49,8 @@ export interface StoredTower {
   history: Measurement[]
   /** The current or latest run of each mode. */
   runs: { Manual: MeasureInfo; Init: MeasureInfo }
+  /** For tests: runs wait at this progress until it is raised. At 0 they wait while starting. */
+  stallsAt?: number
 }
 
 export const tonnes = (weight: number) => Number(weight.toFixed(2))
@@ -114,6 +117,16 @@ const SEEDS: [string, number, number, Condition?][] = [
   ['公猪站料塔', 6, 44],
 ]
 
+export const TRANSFER_TOWER = { id: 'ZZLT', name: '中转料塔' }
+
+/** A house of the kind that the tower is named after, where the farm has one. */
+function houseFedBy(world: World, farmId: number, towerName: string, index: number) {
+  const { houses } = herdOf({ world, farmId })
+  const alike = houses.filter(({ name }) => name.startsWith(towerName.slice(0, 2)))
+  const { id, name } = cycle(alike.length ? alike : houses, index) ?? TRANSFER_TOWER
+  return { id, name }
+}
+
 /** The tower at that place of a farm's list. Farm 1 has the ids 101, 102…, farm 2 201, 202… */
 export function seedTower(world: World, farmId: number, index: number, id = farmId * 100 + index + 1) {
   const [name, feedTypeId, level, condition] = cycle(SEEDS, index)
@@ -136,7 +149,7 @@ export function seedTower(world: World, farmId: number, index: number, id = farm
     initVolume,
     warning: 20,
     feedTypeId,
-    houses: condition === 'unlinked' ? [] : [{ id: 'ZZLT', name: '中转料塔' }],
+    houses: condition === 'unlinked' ? [] : [houseFedBy(world, farmId, name, index)],
     taskTimes: TASK_TIMES.map((triggerTime, slot) => ({ id: id * 10 + slot, triggerTime })),
     history,
     runs: {

@@ -33,6 +33,7 @@ export const settings = {
   androidPackage: String(env.VITE_ANDROID_PACKAGE || 'com.halvessa.app'),
   harmonyPackage: String(env.VITE_HARMONY_PACKAGE || 'com.halvessa.app'),
   weChatScriptUrl: addressSetting(env.VITE_WECHAT_SCRIPT_URL),
+  pointCloudPageUrl: addressSetting(env.VITE_POINT_CLOUD_PAGE_URL),
   mqttUrl: addressSetting(env.VITE_MQTT_URL).replace(/^http/, 'ws'),
   mqttNode: String(env.VITE_MQTT_NODE),
   mqttUsername: String(env.VITE_MQTT_USERNAME),

@@ -9,3 +9,37 @@ export { default as ProgressBar } from './widgets/ProgressBar.vue'
 export { default as ReportBoard, type Board } from './widgets/ReportBoard.vue'
 export { default as TipPop } from './widgets/TipPop.vue'
 export { confirmWarning } from './widgets/warning'
+
+export { act, isBound, isScanning, OFFLINE, openPointCloud, signalColor, statusTopic, type DeviceAction, type LiveFamily, type Vitals } from './live'
+
+export { default as InfoCardsPage } from './list/InfoCardsPage.vue'
+export { default as LiveListPage } from './list/LiveListPage.vue'
+export { default as NetworkMark } from './list/NetworkMark.vue'
+export { default as StateBadge } from './list/StateBadge.vue'
+export { default as StockByFeedPage } from './list/StockByFeedPage.vue'
+export { default as UseChart } from './list/UseChart.vue'
+export type { Badge, ListFamily } from './list/list-family'
+export { fullRefreshItem } from './list/refresh-item'
+
+export { default as DetailPage } from './detail/DetailPage.vue'
+export { default as VitalsRow, type Vital } from './detail/VitalsRow.vue'
+export type { DetailFamily } from './detail/use-device-detail'
+
+export { default as BasicInfoPage } from './settings/BasicInfoPage.vue'
+export { default as EditPage } from './settings/EditPage.vue'
+export type { BasicInfoFamily, EditFamily } from './settings/settings-family'
+
+export { default as CheckProgress } from './run/CheckProgress.vue'
+export { default as CheckStart } from './run/CheckStart.vue'
+export { default as MeasurePage } from './run/MeasurePage.vue'
+export { default as RadarScanner } from './run/RadarScanner.vue'
+export { isUnderWay, type Run } from './run/run-rules'
+export { useMeasurement, type MeasureFamily } from './run/use-measurement'
+
+export { default as CalibrationPage } from './calibration/CalibrationPage.vue'
+export type { CalibrationFamily, CalibrationRow } from './calibration/use-calibration'
+
+export { default as CustomPeriodPage } from './reports/CustomPeriodPage.vue'
+export { default as ReportPage } from './reports/ReportPage.vue'
+export { default as ReportResult } from './reports/ReportResult.vue'
+export type { ReportFamily } from './reports/report-family'

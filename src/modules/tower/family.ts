@@ -1,6 +1,38 @@
-import type { DeviceFamily } from '@/device-kit'
+import type { Id } from '@/common/values'
+import { statusTopic, type LiveFamily } from '@/device-kit'
+import type { Figure, Tower } from '@/network/http/farm-api/tower/towers.types'
+import { navigateTo } from '@/runtime'
 
-export const towerFamily: DeviceFamily = {
+export const towerFamily: LiveFamily = {
   noun: '料塔',
   codePrefix: 'tower_',
+  cloudKey: 'towerId',
+  refreshTopic: '/tower/$deviceNo/REFRESH',
+  watchStatus: statusTopic('/tower/$deviceNo/STATUS', (frame) => ({
+    network: frame.signalStrengthStr,
+    deviceStatus: frame.deviceStatusStr,
+    temperature: frame.towerTemperatureStr,
+    humidity: frame.humidity,
+  })),
 }
+
+/** How full a tower is drawn: in bands of ten, where anything but empty shows some feed. */
+export function fillBand(percentage?: Figure): number {
+  const level = Number(percentage)
+  return level ? Math.min(100, Math.max(10, Math.floor(level / 10) * 10)) : 0
+}
+
+/** Network set-up, which ends by returning to the list or the detail. Without an id it adds a new tower. */
+export const openNetworkSetUp = (from: 'list' | 'detail', deviceId?: Id) =>
+  navigateTo('/connect_device/pages/connect_net_choosemode_page', {
+    deviceType: 'tower',
+    deviceSource: 1,
+    deviceId,
+    isListPage: from === 'list' ? 1 : 0,
+  })
+
+export const openBinding = ({ id }: { id: Id }) =>
+  navigateTo('/connect_device/pages/goto-bind', { deviceId: id, deviceSource: 1 })
+
+export const openCalibration = ({ id, deviceNo, network }: Tower) =>
+  navigateTo('/tower/pages/volume-calibration/volume-calibration', { towerId: id, towerDeviceNo: deviceNo, network })

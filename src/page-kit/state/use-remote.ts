@@ -1,9 +1,9 @@
 import { reactive } from 'vue'
 import type { FarmResult } from '@/network/http/farm-result'
 import { statusOf, whileLoading, type LoadState } from './load-state'
-import { useLatest } from './use-latest'
+import { useLatest, type LatestOptions } from './use-latest'
 
-export interface RemoteOptions<Data> {
+export interface RemoteOptions<Data> extends LatestOptions {
   /** Load at once. @default true */
   immediate?: boolean
   /** When to show the empty view although there is data, such as for an empty list. */
@@ -22,9 +22,9 @@ export interface Remote<Data> extends LoadState {
 /** One farm call as state to draw from. Only the newest load's answer counts. */
 export function useRemote<Data>(
   load: () => Promise<FarmResult<Data>>,
-  { immediate = true, isEmpty, onData }: RemoteOptions<Data> = {},
+  { immediate = true, isEmpty, onData, overlapping }: RemoteOptions<Data> = {},
 ): Remote<Data> {
-  const nextTurn = useLatest()
+  const nextTurn = useLatest({ overlapping })
   const remote = reactive({ data: undefined, status: 'idle', message: '', reload }) as Remote<Data>
 
   async function reload() {

@@ -1,0 +1,53 @@
+import type { Id } from '@/common/values'
+import type { FarmResult } from '@/network/http/farm-result'
+import { useAction } from '@/page-kit'
+import { showNotice, withWaiting } from '@/runtime'
+import { isUnderWay, type Run } from '../run/run-rules'
+import { useFollowedRun, type RunRules, type RunTarget } from '../run/use-followed-run'
+
+export interface CalibrationRow {
+  label: string
+  text?: string | number | null
+  tone?: 'good' | 'bad'
+  /** A button before the text, to that scan's point cloud. */
+  cloud?: { text: string; logId?: Id | null }
+}
+
+/** A family's volume calibration. */
+export interface CalibrationFamily extends RunRules {
+  start(sent: { checkNo: number; deviceNo?: string }): Promise<FarmResult>
+  stop(sent: { deviceNo?: string; initId?: Id | null; taskNo?: string | null }): Promise<FarmResult>
+  /** Tells the user that a cancel was refused. */
+  reportRefusedStop(message: string): unknown
+  /** The button's text while the device is offline and idle. @default "校准" */
+  offlineLabel?: string
+  /** The cards under the progress, each a list of rows. */
+  cards(run: Run): CalibrationRow[][]
+}
+
+const CHECK_NO = 3
+
+export function useCalibration(family: CalibrationFamily, target: RunTarget) {
+  const followed = useFollowedRun(family, target)
+  const { source, run } = followed
+  const { deviceNo } = target
+
+  async function start() {
+    const { isOk, msg } = await family.start({ checkNo: CHECK_NO, deviceNo })
+    if (isOk) await source.reload()
+    else void showNotice('提示', msg)
+  }
+
+  /** Pushes carry neither `initId` nor `taskNo`, so the run is read before it is stopped. */
+  async function cancel() {
+    await source.reload()
+    if (source.status !== 'content') return
+    const { initId, taskNo } = run.value
+    const { isOk, msg } = await family.stop({ deviceNo, initId, taskNo })
+    if (isOk) await source.reload()
+    else family.reportRefusedStop(msg)
+  }
+
+  const press = useAction(() => withWaiting('请稍候', isUnderWay(run.value) ? cancel : start))
+  return { ...followed, press }
+}

@@ -1,0 +1,73 @@
+import { ref, shallowRef } from 'vue'
+import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
+import type { Page, Paging } from '@/network/http/farm-api/types'
+import { joinFarmRequests, type FarmResult } from '@/network/http/farm-result'
+import { useMqtt } from '@/network/mqtt/use-mqtt'
+import { rowsOf, useLatest, usePagedList } from '@/page-kit'
+import { refreshList, showToast, useTimers } from '@/runtime'
+import { CONNECTED_TOPIC, DISCONNECTED_TOPIC } from '../live'
+import type { ListFamily } from './list-family'
+
+/** Gives the broker time to take the subscriptions before the platform answers through them. */
+const REFRESH_DELAY_MS = 100
+
+/** The farm's devices, page by page. Pushes change the very rows that the list holds. */
+export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFamily<Device, Totals>) {
+  const mqtt = useMqtt()
+  const { after } = useTimers()
+  const nextTurn = useLatest()
+  const keyword = ref('')
+  const totals = shallowRef<Totals>()
+  /** Taken from unfiltered loads only, so that a search without results can still be cleared. */
+  const hasDevices = ref(false)
+  let cancelPost = () => {}
+
+  async function load(paging: Paging, name: string): Promise<FarmResult<Page<Device>>> {
+    const isCurrent = nextTurn()
+    const isFirst = paging.pageNum === 1
+    if (isFirst && family.dropsTopics === 'before-load') mqtt.unsubscribeAll()
+    const noTotals = Promise.resolve<FarmResult<Totals>>({ isOk: true, code: 200, msg: '' })
+    const { data, ...result } = await joinFarmRequests([
+      isFirst ? family.loadTotals() : noTotals,
+      family.loadPage(paging, name),
+    ])
+    const [newTotals, page] = data ?? []
+    if (isCurrent() && isFirst && result.isOk) {
+      totals.value = newTotals ?? undefined
+      if (!name) hasDevices.value = Number(page?.count) > 0
+    }
+    return { ...result, data: { list: rowsOf(page), total: page?.count } }
+  }
+
+  async function post(rows: Device[]) {
+    const result = await family.refresh(rows)
+    if (result && !result.isOk) showToast(result.msg)
+  }
+
+  function follow(row: Device) {
+    const { deviceNo } = row
+    if (!deviceNo) return
+    mqtt.subscribe(family.refreshTopic, { deviceNo }, (message) => family.merge(row, message))
+    if (family.holdsStatus) family.watchStatus(mqtt, deviceNo, () => {})
+    mqtt.subscribe(CONNECTED_TOPIC, { deviceNo }, () => void post([row]))
+    mqtt.subscribe(DISCONNECTED_TOPIC, { deviceNo }, () => void post([row]))
+  }
+
+  const list = usePagedList(load, {
+    filter: () => keyword.value,
+    onPage(rows, pageNum) {
+      if (pageNum === 1) mqtt.unsubscribeAll()
+      rows.forEach(follow)
+      cancelPost()
+      cancelPost = after(REFRESH_DELAY_MS, () => post(rows))
+    },
+  })
+  refreshList.on(list.reload)
+
+  function search(name: string) {
+    keyword.value = name
+    return list.reload()
+  }
+
+  return { list, totals, hasDevices, search }
+}

@@ -1,0 +1,62 @@
+import { settings } from '@/common/settings'
+import type { Id } from '@/common/values'
+import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
+import type { MessageOf, TopicTemplate } from '@/network/mqtt/topics'
+import type { useMqtt } from '@/network/mqtt/use-mqtt'
+import { navigateTo } from '@/runtime'
+import { permits, type DeviceFamily } from './family'
+
+export const OFFLINE = '离线'
+export const CONNECTED_TOPIC = '$SYS/brokers/$mqtt_node/clients/$deviceNo/connected'
+export const DISCONNECTED_TOPIC = '$SYS/brokers/$mqtt_node/clients/$deviceNo/disconnected'
+
+/** A status frame under the names of the device's record. */
+export type Vitals = Pick<DeviceRecord, 'network' | 'deviceStatus' | 'temperature' | 'humidity'>
+
+type StatusWatcher = (mqtt: ReturnType<typeof useMqtt>, deviceNo: string, listener: (vitals: Vitals) => void) => void
+
+/** A family whose devices report over MQTT. */
+export interface LiveFamily extends DeviceFamily {
+  refreshTopic: Extract<TopicTemplate, `${string}/REFRESH`>
+  /** Made with `statusTopic`. */
+  watchStatus: StatusWatcher
+  /** What the point-cloud page calls the record's id. */
+  cloudKey: string
+}
+
+/** Each family's frames name their fields and number their states differently; `adapt` evens that out. */
+export const statusTopic =
+  <Template extends TopicTemplate>(
+    template: Template,
+    adapt: (frame: NonNullable<MessageOf<Template>>) => Vitals,
+  ): StatusWatcher =>
+  (mqtt, deviceNo, listener) =>
+    mqtt.subscribe(template, { deviceNo }, (frame) => frame && listener(adapt(frame)))
+
+/** Something that a tap does with a device. */
+export interface DeviceAction<Device> {
+  /** The permission code it takes, without the family's prefix. */
+  code?: string
+  /** What a user without the code is told. */
+  refusal?: string
+  open?(device: Device): unknown
+}
+
+export function act<Device>(family: DeviceFamily, action: DeviceAction<Device>, device: Device) {
+  if (permits(family, action.code, action.refusal)) return action.open?.(device)
+}
+
+/** Shows one scan of a device. The page wants a missing log written out as "null". */
+export function openPointCloud(family: LiveFamily, id: Id, logId?: Id | null) {
+  const query = new URLSearchParams({ [family.cloudKey]: String(id), logId: String(logId || null), role: '0' })
+  return navigateTo('/pages/webview/webview', { title: '检测状态', url: `${settings.pointCloudPageUrl}?${query}` })
+}
+
+export const isBound = ({ tab }: Pick<DeviceRecord, 'tab'>) => tab !== 'UnBind'
+
+/** A measurement or a calibration is under way. */
+export const isScanning = ({ tab }: Pick<DeviceRecord, 'tab'>) => tab === 'MeasureIn' || tab === 'CalibrationIn'
+
+const SIGNAL_COLORS: Record<string, string> = { 强: '#b84d16', 中: '#fabc14', 弱: '#ff0f0f' }
+
+export const signalColor = (signal?: string | null) => SIGNAL_COLORS[signal ?? ''] ?? 'var(--color-text-muted)'

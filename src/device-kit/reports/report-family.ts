@@ -1,0 +1,41 @@
+import { today } from '@/common/dates'
+import type { Id } from '@/common/values'
+import type { Figure, ReportQuery } from '@/network/http/farm-api/tower/towers.types'
+import type { Page, Paging } from '@/network/http/farm-api/types'
+import type { FarmResult } from '@/network/http/farm-result'
+
+export type ReportPeriod = Omit<ReportQuery, 'towerId'>
+
+/** Tonnes. */
+export interface PeriodTotals {
+  added?: Figure
+  used?: Figure
+}
+
+/** A family's reports of what went in and out. */
+export interface ReportFamily<Row> {
+  title: string
+  /** The boards' words for the two directions. */
+  words: Record<keyof PeriodTotals, string>
+  /** What the boards call a month other than the current one. */
+  pastMonth: string
+  /** Stands in for a total that is missing. @default "--" */
+  placeholder?: string
+  loadTotals(id: Id, period: ReportPeriod): Promise<FarmResult<PeriodTotals>>
+  /** One list for each; several stand under tabs. */
+  ways: { text: string; way: string }[]
+  /** A tab loads only once it is visited. */
+  lazy?: boolean
+  pageSize: number
+  loadRows(id: Id, period: ReportPeriod, way: string, paging: Paging): Promise<FarmResult<Page<Row>>>
+  openCustomPeriod(id: Id): unknown
+  /** Why a custom period cannot be asked for. */
+  periodProblem(start: string, end: string): string | undefined
+}
+
+/** What the boards' titles begin with. */
+export function periodName({ type, time }: ReportPeriod, pastMonth: string): string {
+  if (type === 'default') return '总'
+  if (type === 'day') return time === today() ? '今日' : '当日'
+  return time.slice(0, 7) === today().slice(0, 7) ? '本月' : pastMonth
+}

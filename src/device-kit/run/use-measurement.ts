@@ -1,0 +1,47 @@
+import { computed, reactive } from 'vue'
+import type { FarmResult } from '@/network/http/farm-result'
+import { useAction } from '@/page-kit'
+import { showNotice } from '@/runtime'
+import { runButton, type Run, type RunPhase } from './run-rules'
+import { useFollowedRun, type RunRules, type RunTarget } from './use-followed-run'
+
+/** A family's stock measurement. */
+export interface MeasureFamily extends RunRules {
+  start(deviceNo: string, last: Run): Promise<FarmResult>
+  stop(deviceNo: string, run: Run): Promise<FarmResult>
+  /** Where "去绑定" leads. */
+  openBinding(target: RunTarget): unknown
+  /** Shown in place of the result while a run is in that phase. */
+  phaseTexts?: Record<RunPhase, string>
+  /** How the run's begin is written. */
+  timeFormat: string
+}
+
+export type Measurement = ReturnType<typeof useMeasurement>
+
+export function useMeasurement(family: MeasureFamily, target: RunTarget) {
+  const followed = useFollowedRun(family, target)
+  const { source, run } = followed
+  const { deviceNo } = target
+
+  async function start(number: string) {
+    const { isOk, msg } = await family.start(number, run.value)
+    if (!isOk) return showNotice('提示', msg)
+    run.value = { ...run.value, status: 'starting', schedule: 0 }
+    void source.reload()
+  }
+
+  /** A stop that succeeds changes nothing here: the device's push brings the new status. */
+  async function stop(number: string) {
+    const { isOk, msg } = await family.stop(number, run.value)
+    if (!isOk) await showNotice(msg)
+  }
+
+  const press = useAction(() => {
+    if (!deviceNo) return family.openBinding(target)
+    return run.value.status === 'running' ? stop(deviceNo) : start(deviceNo)
+  })
+
+  const button = computed(() => runButton(run.value, !!deviceNo))
+  return reactive({ ...followed, bound: !!deviceNo, button, press })
+}

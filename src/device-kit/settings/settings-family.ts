@@ -1,0 +1,50 @@
+import type { Id } from '@/common/values'
+import type { DeviceRecord, RadarDevice, TaskTime } from '@/network/http/farm-api/tower/towers.types'
+import type { FarmResult } from '@/network/http/farm-result'
+import type { DeviceFamily } from '../family'
+import type { LiveFamily } from '../live'
+
+export interface DailyTimesRules {
+  title: string
+  load(id: Id): Promise<FarmResult<TaskTime[]>>
+  move(time: TaskTime, to: string): Promise<FarmResult>
+  /** The toast after a move. */
+  moved: string
+  // These two ask and tell the user themselves; the times are read again after them.
+  add?(id: Id): Promise<unknown>
+  /** On a long press of the row with that title. */
+  remove?(time: TaskTime, title: string): Promise<unknown>
+}
+
+/** A family's basic information page. */
+export interface BasicInfoFamily<Device extends DeviceRecord> extends LiveFamily {
+  load(id: Id): Promise<FarmResult<Device>>
+  loadRadar(deviceNo: string): Promise<FarmResult<RadarDevice>>
+  openEdit(device: Device): unknown
+  unbind(id: Id): Promise<FarmResult>
+  /** The radar can be unbound while it is offline. */
+  unbindsOffline?: boolean
+  reboot(deviceNo: string): Promise<FarmResult>
+  times: DailyTimesRules
+}
+
+/** The settings that every family's edit page has. */
+export interface DeviceSettings {
+  name?: string
+  warning: number
+}
+
+/** A family's edit page. */
+export interface EditFamily<Settings extends DeviceSettings> extends DeviceFamily {
+  nameLength: number
+  warningLabel: string
+  feedLabel: string
+  /** The chosen feed as its row shows it. */
+  feedText(settings: Settings): string
+  pickFeed(settings: Settings): unknown
+  /** The first reason why these cannot be saved. */
+  problem(settings: Settings): string | undefined
+  save(settings: Settings): Promise<FarmResult>
+  /** Tells the user of a problem, or of the platform's refusal. */
+  complain(message: string): unknown
+}

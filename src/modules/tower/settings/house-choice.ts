@@ -1,0 +1,45 @@
+import { sameId, type Id } from '@/common/values'
+import { farmApi } from '@/network/http/farm-api'
+import type { Paging } from '@/network/http/farm-api/types'
+import type { FarmResult } from '@/network/http/farm-result'
+import { asPageAndSize, rowsOf } from '@/page-kit'
+import { defineEvent } from '@/runtime'
+
+export interface ChosenHouse {
+  id: Id
+  name: string
+}
+
+/** The house picker's answer to an edit page, in the order of choosing. */
+export const selectedHouseIds = defineEvent<ChosenHouse[]>('selectedHouseIds')
+
+/** Chosen like a house, for a tower that feeds other towers and no house. */
+export const TRANSFER_TOWER = { id: 'ZZLT', name: '中转料塔' }
+
+const PAGE_SIZE = 10
+
+export const loadHouses = (paging: Paging) => farmApi.getPigBuildingList(asPageAndSize(paging))
+
+/** The chosen ids after a tap on one. The transfer tower and the houses exclude each other. */
+export function toggleHouse(chosen: readonly string[], id: string): string[] {
+  if (chosen.includes(id)) return chosen.filter((other) => other !== id)
+  return id === TRANSFER_TOWER.id ? [id] : [...chosen.filter((other) => other !== TRANSFER_TOWER.id), id]
+}
+
+/** The houses with those ids, reading on past the loaded pages until all are found or the list ends. */
+export async function findHouses(
+  ids: readonly string[],
+  loaded: { rows: readonly ChosenHouse[]; finished: boolean },
+): Promise<FarmResult<ChosenHouse[]>> {
+  const known: ChosenHouse[] = [TRANSFER_TOWER, ...loaded.rows]
+  const found = () => ids.flatMap((id) => known.find((house) => sameId(house.id, id)) ?? [])
+  let { finished } = loaded
+  let pageNum = Math.floor(loaded.rows.length / PAGE_SIZE)
+  while (!finished && found().length < ids.length) {
+    const { data, ...result } = await loadHouses({ pageNum: ++pageNum, pageSize: PAGE_SIZE })
+    if (!result.isOk) return result
+    known.push(...rowsOf(data))
+    finished = rowsOf(data).length !== PAGE_SIZE || pageNum * PAGE_SIZE >= (data?.total ?? Infinity)
+  }
+  return { isOk: true, code: 200, msg: '', data: found() }
+}

@@ -1,0 +1,59 @@
+import { hasValue, orDash } from '@/common/values'
+import type { BasicInfoFamily, EditFamily } from '@/device-kit'
+import { farmApi } from '@/network/http/farm-api'
+import type { Figure, Tower } from '@/network/http/farm-api/tower/towers.types'
+import { navigateTo, showNotice } from '@/runtime'
+import { towerFamily } from '../family'
+
+export const towerBasicInfo: BasicInfoFamily<Tower> = {
+  ...towerFamily,
+  load: (towerId) => farmApi.getTowerDetail({ towerId }),
+  loadRadar: (deviceNo) => farmApi.getTowerDeviceDetail({ deviceNo }),
+  openEdit: (tower) => navigateTo('/tower/pages/tower-detail/edit-info', { data: tower }),
+  unbind: (towerId) => farmApi.doTowerUnbindDevice({ towerId }),
+  reboot: (deviceNo) => farmApi.doTowerRestartDevice({ deviceNo }),
+  times: {
+    title: '定时任务',
+    load: (towerId) => farmApi.getTowerTaskTimesList({ towerId }),
+    move: ({ id }, time) => farmApi.doTowerTaskUpdateTime({ time, qrtzId: id }),
+    moved: '操作成功',
+  },
+}
+
+/** A tower on the edit page. A picked feed type's `density` is in another unit, so its text is kept beside it. */
+export type TowerDraft = Tower & { warning: number; densityString?: Figure }
+
+export const towerEdit: EditFamily<TowerDraft> = {
+  ...towerFamily,
+  nameLength: 8,
+  warningLabel: '余料警戒值',
+  feedLabel: '初始饲料',
+  feedText: ({ feedType, density, densityString }) =>
+    hasValue(feedType) ? `${feedType}    ${orDash(densityString ?? density)}kg/m³` : '',
+  pickFeed: ({ feedTypeId }) => navigateTo('/tower/pages/feed-manager/feed-manager', { enableSelect: true, feedTypeId }),
+  problem({ name, houses, capacity }) {
+    if (!name) return '请输入料塔名称'
+    if (!houses) return '请选择关联栋舍'
+    if (Number(capacity) < 0 || Number(capacity) > 100) return '请输入0-100的料塔规格'
+  },
+  save: ({ capacity, dataStatus, density, houseIds, id, feedType, feedTypeId, name, warning }) =>
+    farmApi.doEditTowerDetail({
+      capacity,
+      dataStatus,
+      density,
+      houseIds,
+      id,
+      feedType: feedType ?? '',
+      feedTypeId: feedTypeId ?? '',
+      name,
+      warning,
+    }),
+  complain: (message) => showNotice('提示', message),
+}
+
+/** Up to 100 the text becomes the number it reads as; a larger one stays as typed, for the page to refuse. */
+export function capacityMask(text: string): string {
+  if (!text) return ''
+  if (text === '.' || !/^\d*(\.\d{0,2})?$/.test(text)) return capacityMask(text.slice(0, -1))
+  return Number(text) > 100 ? text : String(Number(text))
+}
