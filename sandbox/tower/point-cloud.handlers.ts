@@ -16,5 +16,8 @@ const PAGE = `<!doctype html><meta name="viewport" content="width=device-width">
 <body style="margin:0;background:#10151d"><svg viewBox="-160 -90 320 540" style="display:block;width:100vw;height:100vh">${POINTS}</svg>`
 
 export default defineHandlers(({ files }) => {
-  files.open.get('/Three', () => new Response(PAGE, { headers: { 'content-type': 'text/html; charset=utf-8' } }))
+  files.open.get(
+    '/Three',
+    () => new Response(PAGE, { headers: { 'content-type': 'text/html; charset=utf-8' } }),
+  )
 })

@@ -7,7 +7,8 @@ import { isUnderWay, towerByDevice, towerById, towerRecord, towers, towersOf } f
 /** The towers of each farm's latest measure-all. */
 const batches = defineState((world) => new Set(towers(world).filter(({ deviceNo }) => deviceNo)))
 
-const batchOf = (world: World, farmId: number) => towersOf(world, farmId).filter((tower) => batches(world).has(tower))
+const batchOf = (world: World, farmId: number) =>
+  towersOf(world, farmId).filter((tower) => batches(world).has(tower))
 
 function reachable(world: World, deviceNo: unknown) {
   const tower = towerByDevice(world, deviceNo)

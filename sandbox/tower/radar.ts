@@ -52,8 +52,17 @@ export function keepReporting(world: World, tower: StoredTower) {
 /** Pushes the tower's values, with those of its run when the message is about one. */
 export function sendRefresh(world: World, tower: StoredTower, mode?: Mode) {
   if (!tower.deviceNo) return
-  const { tab, network, residualPercentage, lowFeedWarning, refreshTime, schedule, density, initVolume } = towerRecord(world, tower)
-  const values: DeviceRefreshMessage = { tab, network, residualPercentage, lowFeedWarning, schedule, density, initVolume }
+  const { tab, network, residualPercentage, lowFeedWarning, refreshTime, schedule, density, initVolume } =
+    towerRecord(world, tower)
+  const values: DeviceRefreshMessage = {
+    tab,
+    network,
+    residualPercentage,
+    lowFeedWarning,
+    schedule,
+    density,
+    initVolume,
+  }
   const { status, startupMode, beginTime, remark, weight } = mode ? tower.runs[mode] : {}
   world.publish(`/tower/${tower.deviceNo}/REFRESH`, {
     ...values,
@@ -65,10 +74,13 @@ export function sendRefresh(world: World, tower: StoredTower, mode?: Mode) {
 
 /** The broker tells of it; the tower's values follow only when the app asks for them. */
 export function setOnline(world: World, tower: StoredTower, online: boolean) {
-  if (!online) for (const mode of ['Manual', 'Init'] as const) endRun(world, tower, mode, 'exception', '设备离线')
+  if (!online)
+    for (const mode of ['Manual', 'Init'] as const) endRun(world, tower, mode, 'exception', '设备离线')
   tower.online = online && !!tower.deviceNo
   const event = online ? 'connected' : 'disconnected'
-  world.publish(`$SYS/brokers/${BROKER_NODE}/clients/${tower.deviceNo}/${event}`, { clientid: tower.deviceNo })
+  world.publish(`$SYS/brokers/${BROKER_NODE}/clients/${tower.deviceNo}/${event}`, {
+    clientid: tower.deviceNo,
+  })
 }
 
 export function reboot(world: World, tower: StoredTower) {
@@ -91,7 +103,15 @@ export function startRun(world: World, tower: StoredTower, mode: Mode, startupMo
   if (problem) refuse(problem)
   const id = world.nextId()
   const run = tower.runs[mode]
-  Object.assign(run, { status: 'starting', startupMode, beginTime: now(), taskNo: `T${id}`, schedule: 0, remark: '', weight: null })
+  Object.assign(run, {
+    status: 'starting',
+    startupMode,
+    beginTime: now(),
+    taskNo: `T${id}`,
+    schedule: 0,
+    remark: '',
+    weight: null,
+  })
   if (mode === 'Init') Object.assign(run, { initId: id, lastInitId: id })
   tower.deviceState = STATE.measuring
   let steps = 0
@@ -100,7 +120,11 @@ export function startRun(world: World, tower: StoredTower, mode: Mode, startupMo
     if (Number(run.schedule) >= (tower.stallsAt ?? Infinity) || ++steps < START_UP_STEPS) return
     if (run.schedule === 100) return (mode === 'Init' ? finishCalibration : finishMeasurement)(world, tower)
     run.status = 'running'
-    run.schedule = Math.min(100, tower.stallsAt ?? 100, Number(run.schedule) + cycle([4, 7, 5, 6], steps + id))
+    run.schedule = Math.min(
+      100,
+      tower.stallsAt ?? 100,
+      Number(run.schedule) + cycle([4, 7, 5, 6], steps + id),
+    )
     sendRefresh(world, tower, mode)
   }
 

@@ -6,7 +6,8 @@ import { measuredIn, totalsOf, towerById } from './towers'
 
 function measurementsFor(world: World, { towerId, type, time, endTime }: ReportQuery) {
   const tower = towerById(world, towerId)
-  if (type === 'default') return tower.history.filter((measurement) => isBetween(measurement.time, time, endTime))
+  if (type === 'default')
+    return tower.history.filter((measurement) => isBetween(measurement.time, time, endTime))
   return measuredIn(tower, type === 'month' ? time.slice(0, 7) : time)
 }
 
@@ -20,15 +21,16 @@ export default defineHandlers(({ farm }) => {
   })
 
   farm.post<ReportQuery & { way: string }>('/api/tower/reportByTimeList', ({ world, body }) => {
-    const rows = measurementsFor(world, body).map(
-      ({ time, change, surplus }): ReportRow => ({
-        dayStr: time,
-        status: Math.sign(change),
-        variationAddString: Math.max(0, change).toFixed(2),
-        variationString: Math.max(0, -change).toFixed(2),
-        surplusString: surplus.toFixed(2),
-      }),
+    const rows = measurementsFor(world, body).map(({ time, change, surplus }): ReportRow => ({
+      dayStr: time,
+      status: Math.sign(change),
+      variationAddString: Math.max(0, change).toFixed(2),
+      variationString: Math.max(0, -change).toFixed(2),
+      surplusString: surplus.toFixed(2),
+    }))
+    return pageOfRows(
+      rows.filter(({ status }) => status === (STATUS_OF_WAY[body.way] ?? status)),
+      body,
     )
-    return pageOfRows(rows.filter(({ status }) => status === (STATUS_OF_WAY[body.way] ?? status)), body)
   })
 })

@@ -4,21 +4,36 @@ import { byId, contains, daysAgo, pageOfList, removeById, slicePage, times } fro
 import type { World } from '../core/world'
 import { herdOf } from '../production/herd'
 import { enliven, keepReporting, sendRefresh, setOnline, vitalsOf } from './radar'
-import { measuredIn, tonnes, totalsOf, towerById, towerRecord, towers, towersOf, TRANSFER_TOWER, type StoredTower } from './towers'
+import {
+  measuredIn,
+  tonnes,
+  totalsOf,
+  towerById,
+  towerRecord,
+  towers,
+  towersOf,
+  TRANSFER_TOWER,
+  type StoredTower,
+} from './towers'
 
 const named = (world: World, farmId: number, name?: string) =>
   towersOf(world, farmId).filter((tower) => contains(tower.name, name))
 
 function linkHouses(world: World, tower: StoredTower, houseIds: unknown) {
   const houses = [TRANSFER_TOWER, ...herdOf({ world, farmId: tower.farmId }).houses]
-  const ids = String(houseIds ?? '').split(',').filter(Boolean)
+  const ids = String(houseIds ?? '')
+    .split(',')
+    .filter(Boolean)
   tower.houses = ids.map((id) => byId<StoredTower['houses'][number]>(houses, id, '栋舍不存在'))
 }
 
 export default defineHandlers(({ farm }) => {
   farm.get('/api/tower/listNew', ({ world, farmId, query }) => {
     const found = named(world, farmId, query.towerName)
-    return { list: slicePage(found, query).rows.map((tower) => towerRecord(world, tower)), count: found.length }
+    return {
+      list: slicePage(found, query).rows.map((tower) => towerRecord(world, tower)),
+      count: found.length,
+    }
   })
 
   farm.get('/api/tower/feedTotal', ({ world, farmId }) => {
@@ -31,7 +46,10 @@ export default defineHandlers(({ farm }) => {
       percentage: ((sum('residualVolume') / (sum('initVolume') || 1)) * 100).toFixed(1),
       feedTypeData: [...feeds].map((feedType) => ({
         feedType,
-        residualWeight: sum('residualWeight', records.filter((record) => record.feedType === feedType)),
+        residualWeight: sum(
+          'residualWeight',
+          records.filter((record) => record.feedType === feedType),
+        ),
       })),
     }
   })
@@ -45,7 +63,10 @@ export default defineHandlers(({ farm }) => {
     const cards = named(world, farmId, query.towerName).map((tower) => ({
       ...towerRecord(world, tower),
       bdLogId: tower.history[0]?.id ?? null,
-      used: times(5, (index) => daysAgo(4 - index)).map((day) => ({ day, used: totalsOf(measuredIn(tower, day)).used })),
+      used: times(5, (index) => daysAgo(4 - index)).map((day) => ({
+        day,
+        used: totalsOf(measuredIn(tower, day)).used,
+      })),
     }))
     return pageOfList(cards, query)
   })
@@ -76,7 +97,9 @@ export default defineHandlers(({ farm }) => {
 
   farm.post('/api/tower/enable', ({ world, body }) => void towerById(world, body.towerId))
 
-  farm.post('/api/tower/del', ({ world, body }) => setOnline(world, removeById(towers(world), body.towerId), false))
+  farm.post('/api/tower/del', ({ world, body }) =>
+    setOnline(world, removeById(towers(world), body.towerId), false),
+  )
 
   farm.get('/api/task/tower/times', ({ world, query }) => towerById(world, query.towerId).taskTimes)
 

@@ -10,7 +10,18 @@ export { default as ReportBoard, type Board } from './widgets/ReportBoard.vue'
 export { default as TipPop } from './widgets/TipPop.vue'
 export { confirmWarning } from './widgets/warning'
 
-export { act, isBound, isScanning, OFFLINE, openPointCloud, signalColor, statusTopic, type DeviceAction, type LiveFamily, type Vitals } from './live'
+export {
+  act,
+  isBound,
+  isScanning,
+  OFFLINE,
+  openPointCloud,
+  signalColor,
+  statusTopic,
+  type DeviceAction,
+  type LiveFamily,
+  type Vitals,
+} from './live'
 
 export { default as InfoCardsPage } from './list/InfoCardsPage.vue'
 export { default as LiveListPage } from './list/LiveListPage.vue'

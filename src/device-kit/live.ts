@@ -13,7 +13,11 @@ export const DISCONNECTED_TOPIC = '$SYS/brokers/$mqtt_node/clients/$deviceNo/dis
 /** A status frame under the names of the device's record. */
 export type Vitals = Pick<DeviceRecord, 'network' | 'deviceStatus' | 'temperature' | 'humidity'>
 
-type StatusWatcher = (mqtt: ReturnType<typeof useMqtt>, deviceNo: string, listener: (vitals: Vitals) => void) => void
+type StatusWatcher = (
+  mqtt: ReturnType<typeof useMqtt>,
+  deviceNo: string,
+  listener: (vitals: Vitals) => void,
+) => void
 
 /** A family whose devices report over MQTT. */
 export interface LiveFamily extends DeviceFamily {
@@ -48,15 +52,24 @@ export function act<Device>(family: DeviceFamily, action: DeviceAction<Device>, 
 
 /** Shows one scan of a device. The page wants a missing log written out as "null". */
 export function openPointCloud(family: LiveFamily, id: Id, logId?: Id | null) {
-  const query = new URLSearchParams({ [family.cloudKey]: String(id), logId: String(logId || null), role: '0' })
-  return navigateTo('/pages/webview/webview', { title: '检测状态', url: `${settings.pointCloudPageUrl}?${query}` })
+  const query = new URLSearchParams({
+    [family.cloudKey]: String(id),
+    logId: String(logId || null),
+    role: '0',
+  })
+  return navigateTo('/pages/webview/webview', {
+    title: '检测状态',
+    url: `${settings.pointCloudPageUrl}?${query}`,
+  })
 }
 
 export const isBound = ({ tab }: Pick<DeviceRecord, 'tab'>) => tab !== 'UnBind'
 
 /** A measurement or a calibration is under way. */
-export const isScanning = ({ tab }: Pick<DeviceRecord, 'tab'>) => tab === 'MeasureIn' || tab === 'CalibrationIn'
+export const isScanning = ({ tab }: Pick<DeviceRecord, 'tab'>) =>
+  tab === 'MeasureIn' || tab === 'CalibrationIn'
 
 const SIGNAL_COLORS: Record<string, string> = { 强: '#b84d16', 中: '#fabc14', 弱: '#ff0f0f' }
 
-export const signalColor = (signal?: string | null) => SIGNAL_COLORS[signal ?? ''] ?? 'var(--color-text-muted)'
+export const signalColor = (signal?: string | null) =>
+  SIGNAL_COLORS[signal ?? ''] ?? 'var(--color-text-muted)'

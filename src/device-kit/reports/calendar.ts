@@ -42,7 +42,9 @@ export const switchView = (calendar: Calendar, view: CalendarView): Calendar => 
 export function turnPage(calendar: Calendar, step: 1 | -1): { turned: Calendar; picks?: string } {
   const { view, page, day } = calendar
   const unit = view === 'year' ? 'year' : 'month'
-  const start = dayjs(view === 'week' ? day : page).startOf(unit).add(step, unit)
+  const start = dayjs(view === 'week' ? day : page)
+    .startOf(unit)
+    .add(step, unit)
   const turned: Calendar = { ...calendar, view: unit, page: start.format(DATE) }
   if (unit === 'year') return { turned }
   return { turned, picks: start.isSame(today(), 'month') ? today() : turned.page }

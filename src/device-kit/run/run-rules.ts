@@ -22,7 +22,10 @@ export function runButton(run: Run, bound: boolean): { label: string; enabled: b
   const enabled = !offline && run.status !== 'starting'
   if (!bound) return { label: '去绑定', enabled }
   if (offline) return { label: '离线', enabled }
-  return { label: run.status === 'starting' ? '设备启动中' : run.status === 'running' ? '停止' : '测量', enabled }
+  return {
+    label: run.status === 'starting' ? '设备启动中' : run.status === 'running' ? '停止' : '测量',
+    enabled,
+  }
 }
 
 /** For devices that report no progress: it is reckoned from the seconds since the run began. */

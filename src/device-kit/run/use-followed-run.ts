@@ -61,9 +61,13 @@ export function useFollowedRun(rules: RunRules, { id, deviceNo, network }: RunTa
 
   const now = useSeconds(() => !!rules.clock && run.value.status === 'running')
   const clock = computed(() =>
-    rules.clock && run.value.status === 'running' ? readClock(rules.clock, run.value.beginTime, now.value) : undefined,
+    rules.clock && run.value.status === 'running'
+      ? readClock(rules.clock, run.value.beginTime, now.value)
+      : undefined,
   )
-  const progress = computed(() => (rules.clock ? (clock.value?.progress ?? 0) : Number(run.value.schedule) || 0))
+  const progress = computed(() =>
+    rules.clock ? (clock.value?.progress ?? 0) : Number(run.value.schedule) || 0,
+  )
   const phase = computed((): RunPhase | undefined => {
     if (!isUnderWay(run.value)) return undefined
     return run.value.status === 'starting' ? 'starting' : (clock.value?.phase ?? 'collecting')

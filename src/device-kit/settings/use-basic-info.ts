@@ -22,7 +22,10 @@ export function useSideLoad<Data>(load: () => Promise<FarmResult<Data>>) {
 }
 
 /** A device's record and its radar, read again on every return, with the radar's live state. */
-export function useBasicInfo<Device extends DeviceRecord>(family: BasicInfoFamily<Device>, known: DeviceRecord) {
+export function useBasicInfo<Device extends DeviceRecord>(
+  family: BasicInfoFamily<Device>,
+  known: DeviceRecord,
+) {
   const mqtt = useMqtt()
   const deviceNo = ref(known.deviceNo ?? '')
   const vitals = reactive<Vitals>({ network: OFFLINE, deviceStatus: known.deviceStatus })

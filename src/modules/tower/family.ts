@@ -35,4 +35,8 @@ export const openBinding = ({ id }: { id: Id }) =>
   navigateTo('/connect_device/pages/goto-bind', { deviceId: id, deviceSource: 1 })
 
 export const openCalibration = ({ id, deviceNo, network }: Tower) =>
-  navigateTo('/tower/pages/volume-calibration/volume-calibration', { towerId: id, towerDeviceNo: deviceNo, network })
+  navigateTo('/tower/pages/volume-calibration/volume-calibration', {
+    towerId: id,
+    towerDeviceNo: deviceNo,
+    network,
+  })

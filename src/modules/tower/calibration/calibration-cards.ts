@@ -9,7 +9,12 @@ function calibrationCard(run: Run): CalibrationRow[] {
   if (!status || run.network === OFFLINE || neverTried) return [{ label: '是否容积校准：' }]
   if (init === 1)
     return [
-      { label: '是否校准：', text: '已校准', tone: 'good', cloud: { text: '模板点云', logId: run.initSuccessId } },
+      {
+        label: '是否校准：',
+        text: '已校准',
+        tone: 'good',
+        cloud: { text: '模板点云', logId: run.initSuccessId },
+      },
       { label: '校准时间：', text: run.initDate },
       { label: '校准容积（m³）：', text: run.initVolume },
     ]
@@ -19,7 +24,12 @@ function calibrationCard(run: Run): CalibrationRow[] {
 }
 
 const failure = (label: string, run: Run, hasCloud = true): CalibrationRow[] => [
-  { label, text: '失败', tone: 'bad', cloud: hasCloud ? { text: '点云查看', logId: run.lastInitId } : undefined },
+  {
+    label,
+    text: '失败',
+    tone: 'bad',
+    cloud: hasCloud ? { text: '点云查看', logId: run.lastInitId } : undefined,
+  },
   { label: '校准时间：', text: run.completedTime },
   { label: '备注：', text: run.remark },
 ]
@@ -34,4 +44,5 @@ function attemptCard(run: Run): CalibrationRow[] | undefined {
   return isUnderWay(run) ? rows.map(({ label }) => ({ label })) : rows
 }
 
-export const calibrationCards = (run: Run) => [calibrationCard(run), attemptCard(run)].filter((card) => !!card)
+export const calibrationCards = (run: Run) =>
+  [calibrationCard(run), attemptCard(run)].filter((card) => !!card)

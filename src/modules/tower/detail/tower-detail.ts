@@ -20,7 +20,8 @@ export const towerDetail: DetailFamily<Tower> = {
   merge(tower, { lowFeedWarning, refreshTime, residualPercentage, tab, schedule, network }) {
     Object.assign(tower, { lowFeedWarning, refreshTime, residualPercentage, tab })
     if (isSet(schedule)) tower.schedule = schedule
-    if (network === OFFLINE) Object.assign(tower, { network, humidity: '', deviceStatus: '', temperature: '' })
+    if (network === OFFLINE)
+      Object.assign(tower, { network, humidity: '', deviceStatus: '', temperature: '' })
   },
   reloadGap: 0,
   hint: { from: 0, until: 3000 },
@@ -29,9 +30,18 @@ export const towerDetail: DetailFamily<Tower> = {
     return openCalibration(tower)
   },
   functions: [
-    { name: '余料测量', icon: IconMeasure, open: (tower) => (isBound(tower) ? openMeasurement(tower) : openBinding(tower)) },
+    {
+      name: '余料测量',
+      icon: IconMeasure,
+      open: (tower) => (isBound(tower) ? openMeasurement(tower) : openBinding(tower)),
+    },
     { name: '报表查询', icon: IconReport, open: opens('/tower/pages/report-query/report-query') },
     { name: '基础信息', icon: IconInfo, open: opens('/tower/pages/tower-detail/basic-info') },
-    { name: '原料密度', icon: IconDensity, code: 'feed_density', open: opens('/tower/pages/feed-manager/feed-manager') },
+    {
+      name: '原料密度',
+      icon: IconDensity,
+      code: 'feed_density',
+      open: opens('/tower/pages/feed-manager/feed-manager'),
+    },
   ],
 }

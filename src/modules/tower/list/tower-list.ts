@@ -23,7 +23,12 @@ export const towerList: ListFamily<Tower, TowerFeedTotal> = {
   refresh: (towers) => farmApi.doRefreshTowerStatus(towers.map(fullRefreshItem)),
 
   badges: {
-    UnBind: { text: '未绑定', color: '#707070', code: 'new_add', open: ({ id }) => openNetworkSetUp('list', id) },
+    UnBind: {
+      text: '未绑定',
+      color: '#707070',
+      code: 'new_add',
+      open: ({ id }) => openNetworkSetUp('list', id),
+    },
     UnAssociation: {
       text: '未关联',
       color: '#ffc300',
@@ -37,7 +42,12 @@ export const towerList: ListFamily<Tower, TowerFeedTotal> = {
       color: '#00baad',
       code: 'inventory_measure',
       open: ({ id, deviceNo, network, tab }) =>
-        navigateTo('/tower/pages/feed-residue-measure/feed-residue-measure', { towerId: id, deviceNo, network, tab }),
+        navigateTo('/tower/pages/feed-residue-measure/feed-residue-measure', {
+          towerId: id,
+          deviceNo,
+          network,
+          tab,
+        }),
     },
   },
   otherBadge: { text: '正常' },
@@ -50,7 +60,13 @@ export const towerList: ListFamily<Tower, TowerFeedTotal> = {
 
   menu: [
     { name: '新增设备', icon: IconAdd, code: 'new_add', open: () => openNetworkSetUp('list') },
-    { name: '信息卡', icon: IconCards, color: 'var(--color-info)', code: 'info_card', open: () => navigateTo('/tower/pages/tower/infocard') },
+    {
+      name: '信息卡',
+      icon: IconCards,
+      color: 'var(--color-info)',
+      code: 'info_card',
+      open: () => navigateTo('/tower/pages/tower/infocard'),
+    },
   ],
   measureAll: { code: 'all_measure', start: () => farmApi.doTowerMeasureStartAll() },
   workbenchRoute: '/tower/pages/workbench/workbench',

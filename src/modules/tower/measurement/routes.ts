@@ -1,5 +1,9 @@
 import { defineRoutes } from '@/runtime'
 
 export default defineRoutes([
-{ path: 'tower/pages/feed-residue-measure/feed-residue-measure', title: '料塔-余料测量', page: () => import('./TowerMeasurement.vue') },
+  {
+    path: 'tower/pages/feed-residue-measure/feed-residue-measure',
+    title: '料塔-余料测量',
+    page: () => import('./TowerMeasurement.vue'),
+  },
 ])

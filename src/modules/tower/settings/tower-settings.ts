@@ -30,7 +30,8 @@ export const towerEdit: EditFamily<TowerDraft> = {
   feedLabel: '初始饲料',
   feedText: ({ feedType, density, densityString }) =>
     hasValue(feedType) ? `${feedType}    ${orDash(densityString ?? density)}kg/m³` : '',
-  pickFeed: ({ feedTypeId }) => navigateTo('/tower/pages/feed-manager/feed-manager', { enableSelect: true, feedTypeId }),
+  pickFeed: ({ feedTypeId }) =>
+    navigateTo('/tower/pages/feed-manager/feed-manager', { enableSelect: true, feedTypeId }),
   problem({ name, houses, capacity }) {
     if (!name) return '请输入料塔名称'
     if (!houses) return '请选择关联栋舍'

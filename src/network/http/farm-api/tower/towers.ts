@@ -1,5 +1,6 @@
 import { get, post, postForm } from '../operations'
-import type { Paging } from '../types'
+import type { House } from '../production/herd.types'
+import type { Page, Paging } from '../types'
 import type {
   DevicePage,
   RadarDevice,
@@ -54,7 +55,7 @@ export default {
   /** Link a tower to houses. Sends `towerId`, `houseIds`. */
   doTowerBindHouse: postForm('/api/tower/associationHouse'),
   /** Houses to link. Sends `page`, `size`. */
-  getPigBuildingList: get('/api/house/list'),
+  getPigBuildingList: get<Page<House>>('/api/house/list'),
   /** Towers in display order (sort page). */
   getTowerSimpleList: get('/api/tower/simpleList'),
   /** Save the display order. Sends a list: tower ids in display order. */

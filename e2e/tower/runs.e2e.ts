@@ -1,0 +1,154 @@
+import dayjs from 'dayjs'
+import { DATE, today } from '@/common/dates'
+import { towerById } from '../../sandbox/tower/towers'
+import { expect, test, type Sandbox } from '../support'
+
+const LIST = '/tower/pages/tower/tower'
+const sent = (sandbox: Sandbox, path: string) => sandbox.requests(path).map(({ body }) => body)
+
+test('a measurement runs by pushes, a second is stopped, and the report lists it', async ({
+  app,
+  sandbox,
+}) => {
+  sandbox.world.speed = 20
+  const tower = towerById(sandbox.world, 101)
+  const ring = app.screen.getByRole('progressbar')
+  await app.open(LIST)
+  await app.tap('妊娠1号塔')
+  await expect(app.field('设备状态')).toHaveText('待机')
+  await expect.poll(sandbox.broker.topics).toContain('/tower/LT26000101/REFRESH')
+  await app.tap('余料测量')
+
+  await test.step('starting, running, the weight', async () => {
+    sandbox.faults.refuse('/api/tower/measure/start', '设备升级中', { times: 1 })
+    await app.tap('测量')
+    await expect(app.dialog).toContainText('设备升级中')
+    await app.answerDialog()
+
+    tower.stallsAt = 0
+    await app.doubleTap(app.button('测量'))
+    await expect(app.button('设备启动中')).toBeDisabled()
+    await expect(app.text('--T')).toBeVisible()
+    expect(sent(sandbox, '/api/tower/measure/start').slice(1)).toEqual([
+      { deviceNo: 'LT26000101', taskNo: 'T101' },
+    ])
+    tower.stallsAt = 40
+    await expect(ring).toHaveText('40%')
+    tower.stallsAt = undefined
+    await expect(app.text('10.95T')).toBeVisible()
+  })
+
+  await test.step('a stopped run, whose late answer changes nothing', async () => {
+    tower.stallsAt = 0
+    const release = sandbox.faults.hold('/api/tower/measure/info')
+    await app.tap('测量')
+    await expect(app.text('启动中')).toBeVisible()
+    tower.stallsAt = 20
+    await expect(ring).toHaveText('20%')
+    await app.tap('停止')
+    await expect(app.text('主动取消')).toBeVisible()
+    const late = app.page.waitForResponse(/measure\/info/)
+    release()
+    await late
+    await expect(app.button('测量')).toBeEnabled()
+    expect(sent(sandbox, '/api/tower/measure/stop')).toEqual([
+      { deviceNo: 'LT26000101', taskNo: tower.runs.Manual.taskNo },
+    ])
+  })
+
+  await app.back()
+  await expect(app.text('10.95T')).toBeVisible()
+  await app.tap('报表查询')
+  await expect(app.text('今日用料')).toBeVisible()
+  await expect(app.rows.first()).toContainText(/用料：0.45T\s*余料：10.95T/)
+  await app.tap(today())
+  await expect(app.text('本月用料')).toBeVisible()
+  await expect(app.rows.first()).toContainText('余料：10.95T')
+  expect(sent(sandbox, '/api/tower/reportByTime').at(-1)).toEqual({
+    towerId: '101',
+    type: 'month',
+    time: today(),
+  })
+})
+
+test('the report turns to other months, and to a period of its own', async ({ app, sandbox }) => {
+  const lastMonth = dayjs().startOf('month').subtract(1, 'month').format(DATE)
+  const swipe = (x: number) => app.swipe(app.screen.locator('.calendar-card .pages'), { x })
+  const pane = app.screen.locator('[role=tabpanel]:not([inert])')
+  await app.open('/tower/pages/report-query/report-query?towerId=101')
+
+  await swipe(-150)
+  await app.expectToast('不能选择未来日期')
+  await swipe(150)
+  await swipe(150)
+  await expect(app.text('当日加料')).toBeVisible()
+  await app.tap(lastMonth)
+  await expect(app.text('当月加料')).toBeVisible()
+  await app.tab('加料').click()
+  await expect(pane.getByRole('listitem').first()).toContainText('加料：')
+  await expect(pane).not.toContainText('用料：')
+
+  sandbox.faults.refuse('/api/tower/reportByTime', '统计服务繁忙', { times: 1 })
+  await app.tap(lastMonth)
+  await app.expectToast('统计服务繁忙')
+  await expect(app.screen.locator('.report-board dd')).toHaveText(['--', '--'])
+
+  await app.tap('年视图')
+  await expect(app.tab('全部')).toBeHidden()
+  await app.tap('01月')
+  await expect(app.tab('全部')).toBeVisible()
+
+  await app.tap('自定义查询')
+  const chooseYear = async (label: string, year: number) => {
+    await app.field(label).click()
+    await app.popup.getByText(`${year}年`).dispatchEvent('click')
+    await app.tap('确定', app.popup)
+    await expect(app.field(label)).toContainText(String(year))
+  }
+  await chooseYear('开始日期', dayjs().year() - 1)
+  await chooseYear('结束日期', dayjs().year() + 1)
+  await expect(app.text('总加料')).toBeVisible()
+  await expect(app.rows.first()).toBeVisible()
+  await chooseYear('结束日期', dayjs().year() - 2)
+  await app.expectToast('结束日期不能小于开始日期！')
+  await expect(app.rows.first()).toBeVisible()
+  expect(sent(sandbox, '/api/tower/reportByTimeList').filter(({ type }) => type === 'default')).toHaveLength(
+    3,
+  )
+})
+
+test('an uncalibrated tower is calibrated at the second try', async ({ app, sandbox }) => {
+  sandbox.world.speed = 20
+  const tower = Object.assign(towerById(sandbox.world, 104), { stallsAt: 30 })
+  await app.open(LIST)
+  await expect.poll(sandbox.broker.topics).toContain('/tower/LT26000104/REFRESH')
+  await app.tap('分娩2号塔')
+  await expect(app.screen.getByRole('tooltip')).toHaveText('未校准时所测料量误差较大，请尽快校准料塔')
+  await app.back()
+  await app.tap('未校准')
+  await expect(app.text('是否容积校准：')).toBeVisible()
+
+  await app.tap('校准')
+  await expect(app.text('30%')).toBeVisible()
+  await app.tap('取消')
+  await expect(app.text('等待校准')).toBeVisible()
+  const { initId, taskNo } = tower.runs.Init
+  expect(sent(sandbox, '/api/tower/measure/init')).toEqual([{ checkNo: '3', deviceNo: 'LT26000104' }])
+  expect(sent(sandbox, '/api/tower/measure/stop')).toEqual([
+    { deviceNo: 'LT26000104', initId: String(initId), taskNo },
+  ])
+
+  tower.stallsAt = Infinity
+  await app.tap('校准')
+  await expect(app.text('已校准')).toBeVisible()
+  await expect(app.text('31.2')).toBeVisible()
+  await app.tap('模板点云')
+  await app.expectRoute('/pages/webview/webview')
+  expect(app.query()).toEqual({
+    title: '检测状态',
+    url: `${sandbox.url}/files/Three?towerId=104&logId=${tower.runs.Init.initSuccessId}&role=0`,
+  })
+  await app.back()
+  await app.back()
+  await expect(app.row('分娩2号塔')).toContainText('更新时间')
+})
