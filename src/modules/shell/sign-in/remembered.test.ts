@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import { afterSignIn, suggestionsFor } from './remembered'
+
+/** "a1" is the account "a" with the password "1". */
+const entry = ([account = '', psw = '']: string) => ({ account, psw })
+const list = (text: string) => text.split(' ').map(entry)
+
+test.each([
+  ['a fourth account drops the oldest', 'd1', true, 'b1 c1 d1'],
+  ['a known account keeps its place', 'a2', true, 'a2 b1 c1'],
+  ['an unticked account is forgotten', 'b1', false, 'a1 c1'],
+])('%s', (_case, signedIn, remember, expected) => {
+  expect(afterSignIn(list('a1 b1 c1'), entry(signedIn), remember)).toEqual(list(expected))
+})
+
+test('each matching account is suggested once', () => {
+  expect(suggestionsFor('a', list('a1 b1 a2'))).toEqual(list('a1'))
+  expect(suggestionsFor('', list('a1'))).toEqual([])
+})
