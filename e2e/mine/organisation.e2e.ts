@@ -161,8 +161,13 @@ test('an administrator sets up a company with a farm, a role and a person who ca
 
   await app.page.evaluate(() => localStorage.clear())
   await app.open('/pages/login/login', { as: null })
-  //SIGNIN
-  expect(app.account('qinlei').permissions).toEqual(['tower_info_card', 'tower_overview'])
+  await app.tap('账号')
+  await fill(app, { 账号: 'qinlei', 密码: 'zaolin2024' })
+  await app.screen.getByRole('checkbox', { name: /同意/ }).click()
+  await app.tap('登录')
+  await app.expectRoute('pages/index/index')
+  await expect.poll(() => app.stored('userAppPermission')).toEqual(['tower_info_card', 'tower_overview'])
+  expect(await app.stored('kUserInfo')).toMatchObject({ companyName: NEW, defaultFarmName: '新郑枣林猪场' })
 })
 
 test('an invited applicant is passed and joins the staff', async ({ app, sandbox, context }) => {
