@@ -94,7 +94,7 @@ for (const { scene, family, tower, towerId } of [
     await app.tap('筛选')
     await app.tap('关闭', app.popup)
     await app.scrollUntil(app.text('没有更多数据了'))
-    expect(lastSent(sandbox, 'deviceErrorMsg/page')?.body).toEqual({ deviceType, pageNum: 2, pageSize: 20, name: '号塔', endTime: `${later} 23:59:59` })
+    expect(sandbox.requests('deviceErrorMsg/page').find(({ body }) => body.pageNum === 2)?.body).toEqual({ deviceType, pageNum: 2, pageSize: 20, name: '号塔', endTime: `${later} 23:59:59` })
     await app.tap('筛选')
     await app.tap('重置', app.popup)
     await expect.poll(() => lastSent(sandbox, 'deviceErrorMsg/page')?.body).toEqual({ deviceType, pageNum: 1, pageSize: 20 })
@@ -179,7 +179,6 @@ test('a delivery is recorded with its car, photo and towers, and found in the hi
   await app.tap('确定')
   await app.row('豫R88888').click()
   await expect(app.popup).toContainText('确定选择车牌号为【豫R88888】的料车？')
-  await app.page.screenshot({ path: '/tmp/wbs1.png' })
   await app.tap('是', app.popup)
 
   await app.tap('保存')
@@ -205,7 +204,6 @@ test('a delivery is recorded with its car, photo and towers, and found in the hi
     await app.tap('确定')
   }
   await expect(app.field('料塔')).toHaveText('保育1号塔,妊娠1号塔,分娩1号塔')
-  await app.page.screenshot({ path: '/tmp/wbs2.png' })
   await app.doubleTap(app.button('保存并新增'))
   await app.expectToast('操作成功！')
   expect(sandbox.requests('POST add-feed-new').map(({ body }) => body)).toMatchObject([
@@ -300,12 +298,9 @@ test('feed is reported, and picked up against the report', async ({ app, sandbox
   await app.tap('更多')
   await app.screen.getByRole('menuitem', { name: '筛选' }).click()
   await app.field('单据号').fill('BL')
-  await app.page.screenshot({ path: '/tmp/wbs3.png', animations: 'disabled' })
   await app.tap('确定', app.popup)
   await app.tab('卖猪报料').click()
   const sale = app.row('预计卖猪头数/天：80头').filter({ hasText: '11T' })
-  await sale.hover()
-  await app.page.screenshot({ path: '/tmp/wbs4.png', animations: 'disabled' })
   await app.tap('删除', sale)
   await app.answerDialog()
   await expect(sale).toBeHidden()
@@ -323,7 +318,6 @@ test('feed is reported, and picked up against the report', async ({ app, sandbox
   await amounts.last().fill('1.25')
   await app.tap('提交提货单')
   await app.expectToast('提货重量不能大于可提量')
-  await app.page.screenshot({ path: '/tmp/wbs5.png', animations: 'disabled' })
   await amounts.first().fill('7')
   await app.tap('提交提货单')
 
