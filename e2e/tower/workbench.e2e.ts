@@ -83,6 +83,7 @@ for (const { scene, family, tower, towerId } of [
 
   test(`${family}: faults, exceptions, after-sales and the growth ratio`, async ({ app, sandbox }) => {
     const deviceType = scene ? 'TOWER_PRO' : 'TOWER'
+    const faultQuery = (pageNum: number) => sandbox.requests('deviceErrorMsg/page').filter(({ body }) => body.pageNum === pageNum).at(-1)?.body
     const [earlier, later] = [daysAgo(14), daysAgo(2)]
     await app.open('/tower/pages/fault-warning/fault-warning', { query: { scene } })
     await app.tap('筛选')
@@ -94,10 +95,10 @@ for (const { scene, family, tower, towerId } of [
     await app.tap('筛选')
     await app.tap('关闭', app.popup)
     await app.scrollUntil(app.text('没有更多数据了'))
-    expect(sandbox.requests('deviceErrorMsg/page').find(({ body }) => body.pageNum === 2)?.body).toEqual({ deviceType, pageNum: 2, pageSize: 20, name: '号塔', endTime: `${later} 23:59:59` })
+    expect(faultQuery(2)).toEqual({ deviceType, pageNum: 2, pageSize: 20, name: '号塔', endTime: `${later} 23:59:59` })
     await app.tap('筛选')
     await app.tap('重置', app.popup)
-    await expect.poll(() => lastSent(sandbox, 'deviceErrorMsg/page')?.body).toEqual({ deviceType, pageNum: 1, pageSize: 20 })
+    await expect.poll(() => faultQuery(1)).toEqual({ deviceType, pageNum: 1, pageSize: 20 })
 
     await app.open('/tower/pages/measure-abnormality/measure-abnormality', { query: { scene } })
     await expect(app.rows.first()).toContainText('异常状态：测量超时')
