@@ -35,14 +35,19 @@ for (const { scene, family, tower, towerId } of [
     await app.doubleTap(app.button('确定(1)个'))
     await app.expectToast('新增成功')
     const created = sandbox.requests(`POST ${path}`).map(({ body }) => body)
-    expect(created).toEqual([{ timers: expect.stringMatching(/^\d\d:\d\d$/), enable: false, deviceIds: [towerId] }])
+    expect(created).toEqual([
+      { timers: expect.stringMatching(/^\d\d:\d\d$/), enable: false, deviceIds: [towerId] },
+    ])
 
     const point = app.row('时间点4')
     const toggle = point.getByRole('switch')
     await app.tap('关联料塔', point)
     await expect(point).toContainText(new RegExp(`${tower}[\\d.]+T`))
     sandbox.faults.refuse(`start_${family}`, '任务调度繁忙', { times: 1 })
-    for (const [toast, checked] of [['任务调度繁忙', false], ['操作成功！', true]] as const) {
+    for (const [toast, checked] of [
+      ['任务调度繁忙', false],
+      ['操作成功！', true],
+    ] as const) {
       await toggle.click()
       await answer(app, `确定要启用时间点4 ${created[0]?.timers} 的定时测量任务吗？`)
       await app.expectToast(toast)
@@ -72,7 +77,9 @@ for (const { scene, family, tower, towerId } of [
     await answer(app, '确定要删除时间点2 13:00 的定时测量任务吗？')
     await expect(app.row('时间点2')).toContainText('20:00')
 
-    sandbox.faults.succeed(`GET ${path}`, { list: [1, 2, 3, 4, 5].map((id) => ({ id, timers: '', enable: false })) })
+    sandbox.faults.succeed(`GET ${path}`, {
+      list: [1, 2, 3, 4, 5].map((id) => ({ id, timers: '', enable: false })),
+    })
     await app.row('时间点1').getByRole('switch').click()
     await app.answerDialog()
     await expect(app.rows).toHaveCount(5)
@@ -83,7 +90,11 @@ for (const { scene, family, tower, towerId } of [
 
   test(`${family}: faults, exceptions, after-sales and the growth ratio`, async ({ app, sandbox }) => {
     const deviceType = scene ? 'TOWER_PRO' : 'TOWER'
-    const faultQuery = (pageNum: number) => sandbox.requests('deviceErrorMsg/page').filter(({ body }) => body.pageNum === pageNum).at(-1)?.body
+    const faultQuery = (pageNum: number) =>
+      sandbox
+        .requests('deviceErrorMsg/page')
+        .filter(({ body }) => body.pageNum === pageNum)
+        .at(-1)?.body
     const [earlier, later] = [daysAgo(14), daysAgo(2)]
     await app.open('/tower/pages/fault-warning/fault-warning', { query: { scene } })
     await app.tap('筛选')
@@ -95,7 +106,13 @@ for (const { scene, family, tower, towerId } of [
     await app.tap('筛选')
     await app.tap('关闭', app.popup)
     await app.scrollUntil(app.text('没有更多数据了'))
-    expect(faultQuery(2)).toEqual({ deviceType, pageNum: 2, pageSize: 20, name: '号塔', endTime: `${later} 23:59:59` })
+    expect(faultQuery(2)).toEqual({
+      deviceType,
+      pageNum: 2,
+      pageSize: 20,
+      name: '号塔',
+      endTime: `${later} 23:59:59`,
+    })
     await app.tap('筛选')
     await app.tap('重置', app.popup)
     await expect.poll(() => faultQuery(1)).toEqual({ deviceType, pageNum: 1, pageSize: 20 })
@@ -109,7 +126,10 @@ for (const { scene, family, tower, towerId } of [
     await app.tap('结束日期')
     await app.pickDay(earlier)
     await app.expectToast('结束日期不能小于开始日期！')
-    expect(lastSent(sandbox, `${family}/config/exception`)?.query).toMatchObject({ startTime: later, endTime: '' })
+    expect(lastSent(sandbox, `${family}/config/exception`)?.query).toMatchObject({
+      startTime: later,
+      endTime: '',
+    })
 
     await app.open('/tower/pages/after-sales-service/after-sales-service', { query: { scene } })
     await app.field('退换原因').click()
@@ -125,9 +145,9 @@ for (const { scene, family, tower, towerId } of [
     await app.field('备注').fill('电控箱进水')
     await app.tap('保存')
     await app.expectToast('申请成功！')
-    expect(sandbox.requests(scene ? 'towerPro/sale/after/add' : 'api/sale/after/add').map(({ body }) => body)).toEqual([
-      { deviceNo: expect.stringMatching(`${towerId}$`), type: '2', remark: '电控箱进水' },
-    ])
+    expect(
+      sandbox.requests(scene ? 'towerPro/sale/after/add' : 'api/sale/after/add').map(({ body }) => body),
+    ).toEqual([{ deviceNo: expect.stringMatching(`${towerId}$`), type: '2', remark: '电控箱进水' }])
 
     await app.open('/tower/pages/add-feed-assistance/tower-list?type=growth-ratio', { query: { scene } })
     await app.rows.first().click()
@@ -146,13 +166,22 @@ for (const { scene, family, tower, towerId } of [
     await app.expectToast('数据不足')
     await app.tap('计算')
     await expect(app.screen.locator('dd').first()).toHaveText(/^\d+\.\d\d$/)
-    expect(lastSent(sandbox, `${family}/growthAbility`)?.body).toEqual({ towerId: String(towerId), beginDate: earlier, endDate: later, amount: '555', avgWeight: '99.99' })
+    expect(lastSent(sandbox, `${family}/growthAbility`)?.body).toEqual({
+      towerId: String(towerId),
+      beginDate: earlier,
+      endDate: later,
+      amount: '555',
+      avgWeight: '99.99',
+    })
     await app.tap('历史记录')
     await expect(app.rows.first()).toContainText('存栏头数（头）：555')
   })
 }
 
-test('a delivery is recorded with its car, photo and towers, and found in the history', async ({ app, sandbox }) => {
+test('a delivery is recorded with its car, photo and towers, and found in the history', async ({
+  app,
+  sandbox,
+}) => {
   await app.open(WORKBENCH)
   const mendMap = sandbox.faults.answer('geocode/regeo', { status: '0', info: 'INVALID_USER_KEY' })
   await app.tap('加料助手')
@@ -172,7 +201,12 @@ test('a delivery is recorded with its car, photo and towers, and found in the hi
   await expect(app.popup).toBeHidden()
   await app.tap('新增')
   await expect(app.button('确定')).toBeDisabled()
-  const car = { 车牌号: '豫R88888', 司机姓名: '田保国', 电话号码: '13900008888', 身份证号: '41130019800101123' }
+  const car = {
+    车牌号: '豫R88888',
+    司机姓名: '田保国',
+    电话号码: '13900008888',
+    身份证号: '41130019800101123',
+  }
   for (const [label, text] of Object.entries(car)) await app.field(label).fill(text)
   await app.tap('确定')
   await answer(app, '请输入正确的身份证号')
@@ -208,13 +242,20 @@ test('a delivery is recorded with its car, photo and towers, and found in the hi
   await app.doubleTap(app.button('保存并新增'))
   await app.expectToast('操作成功！')
   expect(sandbox.requests('POST add-feed-new').map(({ body }) => body)).toMatchObject([
-    { location: '河南省南阳市卧龙区青华镇青禾路1号', fileList: [{ fileName: 'photo0.png' }], poundWeightTon: '12.34', towerIds: '105,101,103' },
+    {
+      location: '河南省南阳市卧龙区青华镇青禾路1号',
+      fileList: [{ fileName: 'photo0.png' }],
+      poundWeightTon: '12.34',
+      towerIds: '105,101,103',
+    },
   ])
   await expect(preview).toBeHidden()
   await expect(app.field('料塔')).toHaveText('请选择料塔')
 
   await app.tap('历史记录')
-  await expect(app.rows.first()).toContainText(/磅单重：12.34T测量重：--车牌号：豫R88888.*保育1号塔,妊娠1号塔,分娩1号塔/)
+  await expect(app.rows.first()).toContainText(
+    /磅单重：12.34T测量重：--车牌号：豫R88888.*保育1号塔,妊娠1号塔,分娩1号塔/,
+  )
   await app.tap('查看过磅单', app.rows.first())
   await expect(app.popup.locator('img')).toBeVisible()
 })
@@ -223,7 +264,7 @@ test('the overview switches the farm, and the menu follows the permissions', asy
   await app.open('/tower/pages/tower/tower')
   await app.tap('工作台')
   await app.tap('料塔总览')
-  await expect(app.screen).toContainText('38料塔总数')
+  await expect(app.screen).toContainText('38 料塔总数')
   await app.tap(/青禾一号种猪场/)
   await answer(app, '确定要切换猪场吗？')
   await app.expectToast('已在当前猪场！')
@@ -262,7 +303,11 @@ test('a feed type is added, changed and deleted, by those who may', async ({ app
   await app.field('饲料密度（kg/㎥）').fill('602.456')
   await app.tap('保存')
   await expect(added).toContainText('密度：602.45kg/m3')
-  expect(lastSent(sandbox, 'feedType/save')?.query).toMatchObject({ id: expect.any(String), name: '教槽料 A&B#1', density: '602.45' })
+  expect(lastSent(sandbox, 'feedType/save')?.query).toMatchObject({
+    id: expect.any(String),
+    name: '教槽料 A&B#1',
+    density: '602.45',
+  })
   await app.tap('删除', added)
   await answer(app, '确认删除?')
   await expect(added).toBeHidden()
@@ -280,7 +325,12 @@ test('feed is reported, and picked up against the report', async ({ app, sandbox
 
   await app.open('/tower/pages/report-feed-assistant/report-feed-assistant')
   await report('卖猪报料', '育肥大猪料')
-  const figures = { '总存栏（头）': '800', '预计卖猪天数（天）': '10', '采食量/头（kg）': '2.8', '报料重量（T）': '11' }
+  const figures = {
+    '总存栏（头）': '800',
+    '预计卖猪天数（天）': '10',
+    '采食量/头（kg）': '2.8',
+    '报料重量（T）': '11',
+  }
   for (const [label, text] of Object.entries(figures)) await app.field(label).fill(text)
   await app.tap('提交报料单')
   await report('日常报料', '保育前期料')
@@ -294,7 +344,13 @@ test('feed is reported, and picked up against the report', async ({ app, sandbox
   await app.expectToast('操作成功！')
   expect(sandbox.requests('POST feedBase').map(({ body }) => body)).toMatchObject([
     { reportType: 1, weight: 11, fat: { feedId: 5, handTotal: 800, predictSellDay: 10, appetite: 2.8 } },
-    { reportType: 0, breedingList: [{ feedId: 3, name: '保育前期料', weight: 7.5 }, { feedId: 3, weight: 3 }] },
+    {
+      reportType: 0,
+      breedingList: [
+        { feedId: 3, name: '保育前期料', weight: 7.5 },
+        { feedId: 3, weight: 3 },
+      ],
+    },
   ])
   await app.tap('更多')
   await app.screen.getByRole('menuitem', { name: '筛选' }).click()
@@ -327,7 +383,10 @@ test('feed is reported, and picked up against the report', async ({ app, sandbox
   await app.tap('确定', app.popup)
   await expect(app.rows.first()).toContainText('提货重量：1.25T')
   await app.scrollUntil(app.text('没有更多数据了'))
-  expect(sandbox.requests('pickBase/list').slice(-2).map(({ query }) => query)).toEqual(
-    ['1', '2'].map((pageNumber) => ({ pageNumber, pageSize: '10', number: 'TH' })),
-  )
+  expect(
+    sandbox
+      .requests('pickBase/list')
+      .slice(-2)
+      .map(({ query }) => query),
+  ).toEqual(['1', '2'].map((pageNumber) => ({ pageNumber, pageSize: '10', number: 'TH' })))
 })
