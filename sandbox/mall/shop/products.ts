@@ -39,6 +39,8 @@ export interface ShopProduct {
   isPaidMember: boolean
   /** On the shelf. */
   isShow: boolean
+  /** The form to fill in when ordering; 0 for none. */
+  systemFormId: number
   sales: number
   label?: string
   productAttr: ProductAttr[]
@@ -64,6 +66,7 @@ function fromLine(world: World, line: (typeof STOCK_LIST)[number]): ShopProduct 
     stock,
     type = ProductTypeEnum.Normal,
     redeemIntegral = 0,
+    systemFormId = 0,
   } = extras
   const [form, color, print] = drawing.split(' ')
   const features = featureText.split(' ')
@@ -108,6 +111,7 @@ function fromLine(world: World, line: (typeof STOCK_LIST)[number]): ShopProduct 
     masterProductId: 0,
     isPaidMember: member,
     isShow: true,
+    systemFormId,
     sales: 60 + ((id * 7919) % 3100),
   }
 }

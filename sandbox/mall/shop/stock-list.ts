@@ -11,6 +11,7 @@ interface Extras {
   stock?: number
   type?: number
   redeemIntegral?: number
+  systemFormId?: number
 }
 
 type Line = [
@@ -66,7 +67,7 @@ export const STOCK_LIST: Line[] = [
   [32, 1, 122, '复合益生菌口服液 调理仔猪肠道', 39.9, 'bottle #2f9e5b 益生菌', '活菌量高 减少腹泻 饮水即用', '规格:1L', { member: true }],
   [33, 6, 511, '批次化生产管理实战课 12节', 199, 'screen #7a5cd6 批次化生产', '名师主讲 随到随学 附赠表格', '版本:单人版/全场版', { steps: [3], type: Fictitious }],
   [34, 6, 511, '猪场标准作业手册 电子资料包', 49, 'screen #2a82e4 作业手册', '即买即得 持续更新 可打印', '版本:电子版', { type: CloudDrive }],
-  [35, 6, 512, '料塔物联网流量年卡 卡密自动发货', 60, 'card #2f6fd0 物联网年卡', '自动发货 全国通用 即充即用', '时长:1年/3年', { steps: [2.5], type: CardPassword }],
+  [35, 6, 512, '料塔物联网流量年卡 卡密自动发货', 60, 'card #2f6fd0 物联网年卡', '自动发货 全国通用 即充即用', '时长:1年/3年', { steps: [2.5], type: CardPassword, systemFormId: 1 }],
   [36, 6, 512, '兽医远程问诊服务卡 10次', 300, 'card #c9922e 远程问诊卡', '执业兽医 视频问诊 一年有效', '次数:10次', { type: CardPassword }],
   [101, 1, 423, '青禾定制不锈钢保温杯 500ml', 0, 'flask #2f9e5b 青禾', '长效保温 食品级钢 防漏杯盖', '颜色:青禾绿', { type: Integral, redeemIntegral: 800 }],
   [102, 1, 423, '加厚丁腈手套 100只装', 0, 'carton #3d7fd9 丁腈手套', '加厚耐用 麻面防滑 无粉', '尺码:M/L', { type: Integral, redeemIntegral: 500 }],

@@ -1,6 +1,7 @@
 import type { Id } from '@/common/values'
 import { mallRequest } from '../mall-client'
 import type { Prices } from './goods'
+import type { Money } from './types'
 
 export interface CartLine extends Prices {
   id: Id
@@ -27,8 +28,33 @@ export interface CartAddition {
   cartNum: number
 }
 
+export interface CartTotals {
+  /** The goods before any discount. */
+  proTotalPrice?: Money
+  svipDiscountPrice?: Money
+  merCouponPrice?: Money
+  platCouponPrice?: Money
+  /** The three discounts together. */
+  totalCouponPrice?: Money
+  /** What is left to pay. */
+  totalPrice?: Money
+}
+
+export interface CartReselection {
+  id: Id
+  productId: Id
+  num: number
+  /** The new SKU's id. */
+  unique: Id
+}
+
 export const getCartCount = (numType = true, type = 'total') =>
   mallRequest.get<{ count: number }>('cart/count', { numType, type })
 export const getCartList = (query: { isValid: boolean }) => mallRequest.get<CartGroup[]>('cart/list', query)
 export const deleteCartItems = (ids: Id[]) => mallRequest.post('cart/delete', { ids })
 export const batchAddCart = (lines: CartAddition[]) => mallRequest.post('cart/batch/add', lines)
+export const addToCart = (line: CartAddition) => mallRequest.post('cart/add', { ...line, isNew: false })
+export const changeCartNum = (body: { id: Id; number: number }) => mallRequest.post('cart/num', body)
+export const resetCartLine = (body: CartReselection) => mallRequest.post('cart/resetcart', body)
+export const calculateCartPrice = (ids: Id[]) => mallRequest.post<CartTotals>('cart/calculate/price', { ids })
+export const moveCartToCollection = (ids: Id[]) => mallRequest.post('cart/to/collect', { ids })
