@@ -67,6 +67,7 @@ export function useProductionTour() {
   }
 
   async function move(by: 1 | -1) {
+    if (!bubble.value) return
     const step = steps.value[position.value + by]
     if (step) store.setCurrentStep(step.id, step.url)
     else store.setCompleteChapter()

@@ -1,0 +1,81 @@
+import { expect, test } from '../support'
+
+test('the profile is saved without placeholders, and gets a cropped avatar', async ({ app, sandbox }) => {
+  const saves = () => sandbox.requests('/sso/user/userInfo').map(({ body }) => body)
+  Object.assign(app.account(), { avatar: `${sandbox.url}/files/` })
+  await app.open('pages/index/index')
+  await app.tab('我的').click()
+  await app.tap(/王建国/)
+
+  await expect(app.field('昵称')).toHaveValue('王建国')
+  await app.field('昵称').fill(' ')
+  await app.tap('保存修改')
+  await app.expectToast('昵称不能为空')
+  await app.field('昵称').fill('老王')
+  const reconnect = sandbox.faults.disconnect('/sso/user/userInfo')
+  await app.tap('保存修改')
+  await expect(app.toast).not.toHaveText('昵称不能为空')
+  await expect(app.waiting).toBeHidden()
+  reconnect()
+  expect(saves().at(-1)).toEqual({ avatar: '', nickName: '老王', realName: '王建国', sex: 0, birthday: '' })
+
+  await app.choose('性别', '男')
+  await app.field('出生日期').click()
+  await app.tap('确定', app.popup)
+  await app.tap('头像')
+  await app.choosePictures(async () => {
+    await app.tap('从相册选择')
+    await app.answerDialog('同意')
+  })
+  const confirmCrop = () => app.tap('确定', app.screen.getByRole('dialog', { name: '裁剪头像' }))
+  sandbox.faults.refuse('upload/image', '图片过大', { times: 1 })
+  await confirmCrop()
+  await app.expectToast('图片过大')
+  await confirmCrop()
+  await app.expectToast('上传成功')
+  expect(sandbox.requests('upload/image').at(-1)?.query).toEqual({ model: 'maintain', pid: '0' })
+
+  const [session, attempts] = [await app.stored('sessionId'), saves().length]
+  await app.doubleTap(app.button('保存修改'))
+  await expect(app.button(/老王/).locator('img')).toHaveAttribute('src', /uploads/)
+  expect(saves().slice(attempts)).toMatchObject([{ nickName: '老王', sex: 1, birthday: '2020-01-01' }])
+  expect(await app.stored('sessionId')).not.toBe(session)
+})
+
+test('the mine tab asks for a password first, checks the version and shows the privacy policy', async ({ app }) => {
+  app.account().password = ''
+  await app.open('pages/index/index')
+  await app.tab('我的').click()
+  await expect(app.button('设置密码')).toBeVisible()
+  await app.tap('修改手机号')
+  await expect(app.dialog).toContainText('请先完善密码')
+  await app.answerDialog('取消')
+
+  await app.tap(/版本号 v\d/)
+  await app.expectToast('当前已是最新版')
+
+  await app.tap('用户协议与隐私政策')
+  await expect(app.screen.frameLocator('iframe').frameLocator('iframe').getByRole('heading')).toHaveText('隐私政策')
+})
+
+test('the web view keeps a guide’s reader in the guide, and a page away from the app’s storage', async ({ app, sandbox }) => {
+  const guide = `${sandbox.url}/files/guide`
+  const asked: string[] = []
+  await app.page.route(/\/files\/(guide|elsewhere)/, (route) => {
+    asked.push(route.request().url())
+    return route.fulfill({
+      contentType: 'text/html',
+      body: `<a href="${guide}/2">next</a> <a href="/files/elsewhere">away</a> <p></p>
+        <script>document.querySelector('p').textContent = location.pathname + ' ' + origin</script>`,
+    })
+  })
+  await app.open('pages/webview/webview', { query: { url: encodeURIComponent(`${guide}/1`), from: 'mine' } })
+  const content = app.screen.frameLocator('iframe').frameLocator('iframe')
+
+  await content.getByText('next').click()
+  await expect(content.locator('p')).toHaveText('/files/guide/2 null')
+  await content.getByText('away').click()
+  await expect(content.locator('p')).toHaveText('/files/guide/1 null')
+  expect(asked.join()).not.toContain('elsewhere')
+  expect(app.errors.splice(0).join()).toContain('frame-src')
+})
