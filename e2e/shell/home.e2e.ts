@@ -4,7 +4,8 @@ import { expect, test, type App } from '../support'
 
 const HOME = 'pages/index/index'
 const cellsOf = (app: App) => app.screen.locator('.module-cell')
-const cell = (app: App, name: string) => cellsOf(app).filter({ has: app.page.getByText(name, { exact: true }) })
+const cell = (app: App, name: string) =>
+  cellsOf(app).filter({ has: app.page.getByText(name, { exact: true }) })
 const names = (app: App) => cellsOf(app).locator('b')
 
 test('switching the farm changes the figures and every later request', async ({ app, sandbox }) => {
@@ -40,7 +41,10 @@ test('switching the farm changes the figures and every later request', async ({ 
   await expect(app.button('清空')).toBeHidden()
 })
 
-test('the customer firm searches for farms, and is asked for the kind of feeder', async ({ app, sandbox }) => {
+test('the customer firm searches for farms, and is asked for the kind of feeder', async ({
+  app,
+  sandbox,
+}) => {
   await app.open(HOME, { as: 'partner' })
   await cell(app, '饲喂器').click()
   await expect(app.button('配怀舍', app.popup)).toBeVisible()
@@ -79,7 +83,9 @@ test('modules are subscribed, ordered and removed; one without a grant refuses',
   await app.screen.getByRole('checkbox', { name: '料单管理' }).click()
   await app.doubleTap(app.button('确定'))
   await expect(names(app)).toHaveText(['生产管理', '料塔', '筒仓', '商城', '料单管理'])
-  expect(sandbox.requests('/api/menu/change-sub-menu').map(({ body }) => body)).toEqual([['1', '33', '11', '112', '116']])
+  expect(sandbox.requests('/api/menu/change-sub-menu').map(({ body }) => body)).toEqual([
+    ['1', '33', '11', '112', '116'],
+  ])
 
   await app.open('pages/home/sort/sort', { as: 'worker' })
   sandbox.faults.refuse('/api/menu/saveOrderNum', '请稍后再试', { times: 1 })
@@ -105,10 +111,15 @@ test('modules are subscribed, ordered and removed; one without a grant refuses',
   await mouse.up()
   await app.answerDialog()
   await expect(names(app)).toHaveText(['料塔', '生产管理', '商城', '料单管理'])
-  await expect.poll(() => subscriptionOf(sandbox.world, app.account('worker')).subscribed).toEqual([11, 33, 1, 116])
+  await expect
+    .poll(() => subscriptionOf(sandbox.world, app.account('worker')).subscribed)
+    .toEqual([11, 33, 1, 116])
 })
 
-test('the phone is registered for notifications, and a tapped fault opens its page', async ({ app, sandbox }) => {
+test('the phone is registered for notifications, and a tapped fault opens its page', async ({
+  app,
+  sandbox,
+}) => {
   await app.phone.set({ notificationsPermission: 'denied' })
   await app.open(HOME)
   await app.answerDialog('同意')

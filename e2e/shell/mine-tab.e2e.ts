@@ -42,7 +42,9 @@ test('the profile is saved without placeholders, and gets a cropped avatar', asy
   expect(await app.stored('sessionId')).not.toBe(session)
 })
 
-test('the mine tab asks for a password first, checks the version and shows the privacy policy', async ({ app }) => {
+test('the mine tab asks for a password first, checks the version and shows the privacy policy', async ({
+  app,
+}) => {
   app.account().password = ''
   await app.open('pages/index/index')
   await app.tab('我的').click()
@@ -55,10 +57,15 @@ test('the mine tab asks for a password first, checks the version and shows the p
   await app.expectToast('当前已是最新版')
 
   await app.tap('用户协议与隐私政策')
-  await expect(app.screen.frameLocator('iframe').frameLocator('iframe').getByRole('heading')).toHaveText('隐私政策')
+  await expect(app.screen.frameLocator('iframe').frameLocator('iframe').getByRole('heading')).toHaveText(
+    '隐私政策',
+  )
 })
 
-test('the web view keeps a guide’s reader in the guide, and a page away from the app’s storage', async ({ app, sandbox }) => {
+test('the web view keeps a guide’s reader in the guide, and a page away from the app’s storage', async ({
+  app,
+  sandbox,
+}) => {
   const guide = `${sandbox.url}/files/guide`
   const asked: string[] = []
   await app.page.route(/\/files\/(guide|elsewhere)/, (route) => {

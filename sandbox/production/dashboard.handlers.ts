@@ -16,7 +16,7 @@ const withCount = (counts: Record<string, number>): Counts => ({
   ...counts,
 })
 
-function stockOf(herd: Herd, houseId?: number) {
+export function stockOf(herd: Herd, houseId?: number) {
   const pigs = presentPigs(herd).filter(({ state }) => is(state.pigHouseId, houseId))
   const groups = herd.groups.filter(({ pigHouseId }) => is(pigHouseId, houseId))
   return {

@@ -1,8 +1,8 @@
 import type { ModuleFigure } from '@/network/http/farm-api/shell/menus'
 import { FARM, type Account } from '../accounts/directory'
 import { defineState, type World } from '../core/world'
+import { stockOf } from '../production/dashboard.handlers'
 import { herdOf } from '../production/herd'
-import { presentPigs } from '../production/herd-views'
 import { towersOf } from '../tower/towers'
 
 export const MODULES = [
@@ -48,10 +48,10 @@ const devices = (fleet: readonly { online: boolean }[]): Figures => ({
 
 /** By module id. */
 export function figuresOf(world: World, farmId: number): Record<number, Figures> {
-  const herd = herdOf({ world, farmId })
+  const stock = stockOf(herdOf({ world, farmId }))
   const isMain = farmId === FARM.breeding
   return {
-    33: { pigTotal: presentPigs(herd).length + herd.groups.reduce((sum, { number }) => sum + number, 0) },
+    33: { pigTotal: Object.values(stock).reduce((sum, heads) => sum + heads) },
     11: devices(towersOf(world, farmId)),
     114: { machineTotal: isMain ? 6 : 2, onLineTotal: isMain ? 5 : 2 },
     112: { machineTotal: isMain ? 8 : 0, onLineTotal: isMain ? 8 : 0 },

@@ -65,7 +65,11 @@ export async function showBubble(
         onNextClick: actions.next,
         onCloseClick: actions.close,
         onPopoverPositioned(popover) {
-          if (step.pinned) Object.assign(popover.wrapper.style, { top: 'auto', bottom: `calc(${step.pinned}px + var(--safe-bottom))` })
+          if (step.pinned)
+            Object.assign(popover.wrapper.style, {
+              top: 'auto',
+              bottom: `calc(${step.pinned}px + var(--safe-bottom))`,
+            })
           if (element) drawLine(popover, element)
         },
       },
