@@ -30,8 +30,11 @@ export function usePageList<Item>(name: string, load: () => Promise<Item[]>): Re
   })
 }
 
-export const useHouses = () =>
-  usePageList('houses', async () => rowsOf((await farmApi.getHouseList({ size: 999999 })).data))
+/** All the farm's houses, or those of one type. */
+export function useHouses(type?: number) {
+  const query = type ? { type, size: 99999 } : { size: 999999 }
+  return usePageList(`houses ${type}`, async () => rowsOf((await farmApi.getHouseList(query)).data))
+}
 
 export const useOperators = () =>
   usePageList<Option<Id>>('operators', async () =>

@@ -21,6 +21,8 @@ export { useSearch, type Search, type SearchOptions } from './search/use-search'
 export { confirmPassword, rollBack, type RollBackKind } from './roll-back/roll-back'
 
 export { signedInOperator, type Field, type Fields } from './form/fields'
+export { defineGroupChoice, groupChoiceOf, type GroupChoiceValues } from './form/group-choice'
+export { placeFields, type PlaceRows } from './form/place'
 export { default as NumberStepper } from './form/NumberStepper.vue'
 export { default as RecordFields } from './form/RecordFields.vue'
 export { default as RecordFormPage } from './form/RecordFormPage.vue'
@@ -36,6 +38,7 @@ export { default as PickerPage } from './pickers/PickerPage.vue'
 export { groupHouses, pickHouse } from './pickers/house-wheel'
 export { definePicker, usePickerAnswer, type Picker } from './pickers/picker'
 export {
+  groupPicker,
   multiPigPicker,
   penPicker,
   pickPen,

@@ -24,6 +24,8 @@ export interface BatchOptions<Pig, Row> {
   picker: Picker<Pig[]>
   query?: QueryInput | (() => QueryInput)
   toRow(pig: Pig): Row
+  /** For a pig that joins through "选猪". @default toRow */
+  toAddedRow?(pig: Pig): Row
 }
 
 export interface Batch<Row> {
@@ -37,6 +39,7 @@ export function useBatch<Pig extends PigRow, Row extends PigRow>({
   picker,
   query,
   toRow,
+  toAddedRow = toRow,
 }: BatchOptions<Pig, Row>): Batch<Row> {
   const given = usePage().json<Pig[]>('selectVal')
   const batch = reactive({
@@ -46,7 +49,7 @@ export function useBatch<Pig extends PigRow, Row extends PigRow>({
         ...(typeof query === 'function' ? query() : query),
         selected: batch.rows,
       })
-      if (answer) batch.rows = mergeRows(batch.rows, answer, toRow)
+      if (answer) batch.rows = mergeRows(batch.rows, answer, toAddedRow)
     },
     remove(row: Row) {
       batch.rows = batch.rows.filter((other) => other !== row)

@@ -40,7 +40,8 @@ interface Kinds {
     /** What is wrong with the text, shown while typing. It stops a save, without a toast. */
     tip?(text: string): string | undefined
   }
-  stepper: { mask?: NumberMask }
+  /** With `typedAsText` only a step leaves a number. */
+  stepper: { mask?: NumberMask; typedAsText?: boolean }
   /** @default maxlength 200 */
   textarea: { maxlength?: number }
   date: { min?: string; max?: string }
@@ -51,8 +52,8 @@ interface Kinds {
   radio: { options: readonly Option<Id>[]; title?: string; blocked?: string | false }
   operator: object
   chips: { options: readonly Option<Id>[] }
-  /** Name its pen's keys in `clears`. */
-  house: { title?: string }
+  /** `placeFields` makes it together with its pen. With `houseType` it offers only houses of that type. */
+  house: { title?: string; houseType?: number }
   /** `house` and `houseName` are the chosen house's id and name themselves, so they can come from another record. */
   pen: { house: unknown; houseName?: unknown } & Pick<PenRequest, 'taken' | 'picker'>
   /** Shows `text`, and leaves the choosing to `open`. */
@@ -71,6 +72,8 @@ export type Field<Values = Record<string, unknown>> =
   | RowField<keyof Kinds, keyof Values & string>
   /** A block of facts, such as those of the chosen pig. */
   | { kind: 'facts'; lines: Lines }
+  /** Advice under the row before it. */
+  | { kind: 'note'; note: string }
   /** Begins a new card. */
   | { kind: 'section'; title?: string }
 

@@ -5,6 +5,7 @@ import { refreshList, type PageEvent } from '@/runtime'
 import { useUserStore } from '@/store/user'
 import { rollBack, type RollBackKind } from '../roll-back/roll-back'
 import { useSearch, type Search, type SearchOptions } from '../search/use-search'
+import { useTypedSearch } from '../search/use-typed-search'
 import type { Card } from './card'
 import { usePagedSource, type PagedSource } from './paging'
 
@@ -17,8 +18,8 @@ export interface RecordListOptions<Row> extends PagedSource<Row> {
   permission?: string
   /** The search sheet. */
   search?: SearchOptions
-  /** A box above the list. It searches on its icon or the search key, not while typing. */
-  searchBox?: { key: string; placeholder: string }
+  /** A box above the list. It searches on its icon or the search key and, if `live`, once the typing has paused. */
+  searchBox?: { key: string; placeholder: string; live?: boolean }
   /** Sent with every request, and read anew at each reload. */
   query?(): object
   /** The event on which it reloads. @default refreshList */
@@ -32,7 +33,7 @@ export interface RecordListState<Row> {
   permitted: boolean
   list: PagedListState<Row>
   search?: Search
-  searchBox?: { placeholder: string; submit(text: string): void }
+  searchBox?: { placeholder: string; type(text: string): void; submit(text: string): void }
   cardOf(row: Row): Card | undefined
 }
 
@@ -68,14 +69,20 @@ export function useRecordList<Row>(options: RecordListOptions<Row>): RecordListS
     list,
     search,
     cardOf,
-    searchBox: searchBox && {
-      placeholder: searchBox.placeholder,
-      submit(text) {
-        typed[searchBox.key] = text
-        void list.reload()
-      },
-    },
+    searchBox: searchBox && useSearchBox(searchBox, typed, list),
   }
+}
+
+function useSearchBox<Row>(
+  { key, placeholder, live }: NonNullable<RecordListOptions<Row>['searchBox']>,
+  typed: Record<string, string>,
+  list: PagedListState<Row>,
+) {
+  const { type, search } = useTypedSearch((text) => {
+    typed[key] = text
+    void list.reload()
+  })
+  return { placeholder, type: (text: string) => live && type(text), submit: search }
 }
 
 /** The pigs that wait for an event, searched by ear number. */

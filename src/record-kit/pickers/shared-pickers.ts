@@ -1,6 +1,6 @@
 // The picker pages that forms all over the app open.
 import { hasValue, type Id } from '@/common/values'
-import type { HouseColumn, PigBreeding } from '@/network/http/farm-api/production/herd.types'
+import type { GroupEntry, HouseColumn, PigBreeding } from '@/network/http/farm-api/production/herd.types'
 import { showNotice } from '@/runtime'
 import { definePicker } from './picker'
 
@@ -20,6 +20,12 @@ export const sowPicker = definePicker<PigBreeding>(
 export const multiPigPicker = definePicker<PigBreeding[]>(
   '/production/pages/workbench/breeding_pig/multi_select_pig',
   'selectedEarNum',
+)
+
+/** The piglet and nursery groups. */
+export const groupPicker = definePicker<GroupEntry>(
+  '/production/pages/workbench/weaning/group_number_select',
+  'selectedGroup',
 )
 
 export const penPicker = definePicker<HouseColumn>(

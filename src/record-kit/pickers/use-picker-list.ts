@@ -1,9 +1,9 @@
 import { pigStatusesFilter } from '@/common/code-tables'
-import { rateLimit } from '@/common/timing'
 import type { PagedListState } from '@/page-kit'
-import { untilScopeEnds, usePage } from '@/runtime'
+import { usePage } from '@/runtime'
 import type { Shown } from '../list/card'
 import { usePagedSource, type PagedSource } from '../list/paging'
+import { useTypedSearch } from '../search/use-typed-search'
 
 export interface Column<Row> {
   head: string
@@ -45,12 +45,9 @@ export function usePickerList<Row>(options: PickerListOptions<Row>): PickerList<
     [options.searchKey]: searched,
   }))
 
-  const type = rateLimit(search, 300)
-  untilScopeEnds(type.cancel)
-  function search(text: string) {
-    type.cancel()
+  const searching = useTypedSearch((text) => {
     searched = text
     void list.reload()
-  }
-  return { list, type, search }
+  })
+  return { list, ...searching }
 }

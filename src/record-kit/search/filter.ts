@@ -12,6 +12,8 @@ export interface DatesField {
   keys?: [start: string, end: string]
   /** Days after today can be chosen. */
   future?: boolean
+  /** Each calendar stays limited by the day last chosen in the other, even once the dates are cleared. */
+  keepsLimits?: boolean
 }
 
 export type SearchField = {

@@ -7,6 +7,15 @@ import type {
   PregnancyTask,
   SemenCollection,
 } from './breeding-events.types'
+import type { GroupEntry } from './herd.types'
+import type {
+  Farrowing,
+  FarrowingTask,
+  NursingSow,
+  TransferTask,
+  Weaning,
+  WeaningTask,
+} from './litters.types'
 
 export default {
   /**
@@ -45,9 +54,9 @@ export default {
    */
   doBatchAddPigPregnancy: post('/api/pig-pregnancy/batch/add'),
   /** Page of farrowing records. Sends `page`, `size`, `earNumber`. */
-  getPigLabor: get('/api/pig-labor/event'),
+  getPigLabor: get<Page<Farrowing>>('/api/pig-labor/event'),
   /** Sows waiting for farrowing. Sends `page`, `size`, `earNumber`. */
-  getPigLaborTask: get('/api/pig-labor-task/task'),
+  getPigLaborTask: get<Page<FarrowingTask>>('/api/pig-labor-task/task'),
   /**
    * Save one farrowing. Sends `pigBreedingId`, `earNumber`, `laborDate`, `laborResult`, `liveNumber`,
    * `healthyNumber`, `weakNumber`, `deformityNumber`, `deadNumber`, `mummyNumber`, `avgWeight`,
@@ -57,22 +66,22 @@ export default {
   /** Save farrowings of several sows. Sends a list: one farrowing row per selected sow. */
   doBatchAddPigLabor: post('/api/pig-labor/batch/add'),
   /** Page of weaning records. Sends `page`, `size`, `earNumber`. */
-  getPigWeaned: get('/api/pig-weaned/eventNew'),
+  getPigWeaned: get<Page<Weaning>>('/api/pig-weaned/eventNew'),
   /** Sows waiting for weaning. Sends `page`, `size`, `earNumber`. */
-  getPigWeanedTask: get('/api/pig-weaned-task/task'),
+  getPigWeanedTask: get<Page<WeaningTask>>('/api/pig-weaned-task/task'),
   /** Save weanings. Sends a list: one weaning row per sow (the single form sends a list of one). */
   doAddPigWeanedTask: post('/api/pig-weaned/weanedNew'),
   /**
    * Breeding pigs by ear number for the weaning pickers. Sends `earNumber`, `pigStatus`, `pageNum`,
    * `pageSize`.
    */
-  getSearchEarNumber: get('/api/pig-weaned/searchEarNumber'),
+  getSearchEarNumber: get<Page<NursingSow>>('/api/pig-weaned/searchEarNumber'),
   /** Existing piglet groups by name (weaning group picker). Sends `name`, `pageNum`, `pageSize`. */
-  getPigGroupNo: get('/api/pig-weaned/getPigGroupNo'),
+  getPigGroupNo: get<Page<GroupEntry>>('/api/pig-weaned/getPigGroupNo'),
   /** Existing fattening groups by name. Sends `name`, `pageNum`, `pageSize`. */
   getFatPigGroupNo: get('/api/pig-weaned/getFatPigGroupNo'),
   /** Pregnant sows due to move into a farrowing house. Sends `earNumber`, `pageNum`, `pageSize`. */
-  getPigTransferTask: get('/api/pig-transfer-task/task'),
+  getPigTransferTask: get<Page<TransferTask>>('/api/pig-transfer-task/task'),
   /**
    * Move sows into farrowing pens. Sends a list: `pigBreedingId`, `inPigHouseId`, `inPigHouseColumnsId`
    * per sow.

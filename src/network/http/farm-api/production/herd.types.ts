@@ -60,6 +60,21 @@ export interface PigBreeding {
   suppliesId?: Id
 }
 
+/** A group of young pigs, as the group pickers list it. */
+export interface GroupEntry {
+  id: number
+  name: string
+  /** The head count. */
+  number: number
+  dayAge: number
+  /** House and pen as one text. */
+  position?: string
+  pigHouseId?: number
+  pigHouseName?: string
+  pigHouseColumnsId?: number
+  pigHouseColumnsCode?: string
+}
+
 /** A record that may be withdrawn for as long as the platform says so. */
 export interface Withdrawable {
   id: number

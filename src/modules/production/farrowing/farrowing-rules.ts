@@ -1,0 +1,71 @@
+import { hasValue, sameId, type Id } from '@/common/values'
+import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
+
+export const FARROWING_HOUSE = 1
+
+/** The pickers' query for the sows that can farrow. */
+export const PREGNANT_SOWS = { type: 2, pigStatuses: 6 }
+
+/** In the order of the forms. */
+export const LITTER_COUNTS = [
+  { key: 'healthyNumber', label: '健仔数' },
+  { key: 'weakNumber', label: '弱仔数' },
+  { key: 'deformityNumber', label: '畸形数' },
+  { key: 'deadNumber', label: '死胎数' },
+  { key: 'mummyNumber', label: '木乃伊数' },
+  { key: 'liveNumber', label: '活仔母' },
+] as const
+
+export const COUNT_MASK = { digits: 4 }
+
+export const AVERAGE_WEIGHT = {
+  kind: 'number',
+  key: 'avgWeight',
+  label: '均重（kg）',
+  mask: { digits: 4, decimals: 2 },
+  wholeAsNumber: true,
+} as const
+
+export type LitterCounts = Record<(typeof LITTER_COUNTS)[number]['key'], Id>
+
+export const everyCount = (text: string) =>
+  Object.fromEntries(LITTER_COUNTS.map(({ key }) => [key, text])) as LitterCounts
+
+/** The live females are among the others already, so they do not add to it. */
+export const bornTotal = (litter: LitterCounts) =>
+  LITTER_COUNTS.reduce((sum, { key }) => sum + (key === 'liveNumber' ? 0 : Number(litter[key])), 0)
+
+export interface FarrowingRow
+  extends
+    LitterCounts,
+    Pick<PigBreeding, 'earNumber' | 'pigHouseId' | 'pigHouseColumnsId' | 'pigHouseType' | 'parity'> {
+  pigBreedingId: Id
+  avgWeight?: Id
+  /** The longest text that the weight may have as it stands. The platform is sent it with the row. */
+  avgWeightMaxlength?: number
+}
+
+export function toFarrowingRow(sow: PigBreeding, count: string): FarrowingRow {
+  const { id, earNumber, pigHouseId, pigHouseColumnsId, parity, pigHouseType } = sow
+  return {
+    earNumber,
+    pigBreedingId: id,
+    pigHouseId,
+    pigHouseColumnsId,
+    parity,
+    pigHouseType,
+    ...everyCount(count),
+  }
+}
+
+export function batchProblem(rows: readonly FarrowingRow[]): string | undefined {
+  if (!rows.length) return '请选择猪只'
+  const uncounted = rows.find((row) => !hasValue(row.healthyNumber))
+  return uncounted && `请输入${uncounted.earNumber}的健仔数`
+}
+
+export function houseQuestion(rows: readonly FarrowingRow[]): string | undefined {
+  const elsewhere = rows.filter((row) => !sameId(row.pigHouseType, FARROWING_HOUSE))
+  if (elsewhere.length)
+    return `猪只${elsewhere.map((row) => row.earNumber).join('、')}未在分娩舍，是否确认进行分娩操作`
+}

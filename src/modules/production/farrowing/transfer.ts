@@ -1,0 +1,37 @@
+// A pregnant sow's move into a farrowing house.
+import type { Id } from '@/common/values'
+import { placeFields, type PenHolder, type PlaceRows } from '@/record-kit'
+import { FARROWING_HOUSE, PREGNANT_SOWS } from './farrowing-rules'
+
+export const SOWS_TO_TRANSFER = { ...PREGNANT_SOWS, pigHouseTypeNot: FARROWING_HOUSE }
+
+export interface Destination extends PenHolder {
+  inPigHouseId?: Id
+  inPigHouseStr?: string
+}
+
+export interface TransferRow extends Destination {
+  earNumber: string
+  pigBreedingId: Id
+}
+
+export const NO_PEN = { inPigHouseColumnsId: '', inPigHouseColumnsIdStr: '' }
+
+/** A farrowing house and a pen in it, kept in `values`. */
+export const destinationFields = (values: Destination, { house, pen }: PlaceRows = {}) =>
+  placeFields(
+    values,
+    {
+      house: 'inPigHouseId',
+      houseName: 'inPigHouseStr',
+      pen: 'inPigHouseColumnsId',
+      penCode: 'inPigHouseColumnsIdStr',
+    },
+    { house: { houseType: FARROWING_HOUSE, star: true, ...house }, pen },
+  )
+
+export const transferOf = ({ inPigHouseColumnsId, inPigHouseId, pigBreedingId }: Partial<TransferRow>) => ({
+  inPigHouseColumnsId,
+  inPigHouseId,
+  pigBreedingId,
+})

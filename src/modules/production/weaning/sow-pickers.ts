@@ -1,0 +1,15 @@
+import type { NursingSow } from '@/network/http/farm-api/production/litters.types'
+import { definePicker } from '@/record-kit'
+
+/** The pickers' query for the sows that can be weaned. */
+export const NURSING_SOWS = { pigStatus: 7 }
+
+export const nursingSowPicker = definePicker<NursingSow>(
+  '/production/pages/workbench/weaning/ear_number_select',
+  'selectedEarNum',
+)
+
+export const multiNursingSowPicker = definePicker<NursingSow[]>(
+  '/production/pages/workbench/weaning/multi_select_pig',
+  'selectedEarNum',
+)

@@ -1,0 +1,122 @@
+import { hasValue, type Id } from '@/common/values'
+import type { NursingSow, WeaningTask } from '@/network/http/farm-api/production/litters.types'
+import type { GroupChoiceValues } from '@/record-kit'
+
+export const COUNT_MASK = { digits: 2 }
+export const WEIGHT_MASK = { digits: 4, decimals: 2 }
+
+/** When the litters are weaned, and where they and the sows go. */
+export interface WeaningChoices extends GroupChoiceValues {
+  weanedDate: string
+  inGroupId?: Id
+  inGroupName?: string
+  inPigHouseIdChild?: Id
+  inPigHouseIdChildStr?: string
+  inPigHouseColumnsIdChild?: Id
+  inPigHouseColumnsIdChildStr?: string
+  inPigHouseId?: Id
+  inPigHouseStr?: string
+}
+
+export const PIGLET_GROUP_KEYS = {
+  id: 'inGroupId',
+  name: 'inGroupName',
+  house: 'inPigHouseIdChild',
+  houseName: 'inPigHouseIdChildStr',
+  pen: 'inPigHouseColumnsIdChild',
+  penCode: 'inPigHouseColumnsIdChildStr',
+} as const
+
+/** A sow and her litter as the weaning form holds them. */
+export interface WeanedSow {
+  earNumber?: string
+  pigBreedingId?: Id
+  weanedNumber?: Id
+  /** Her live piglets. */
+  number?: number
+  pigHouseId?: Id
+  pigHouseName?: string
+  pigColumnsId?: Id
+  pigColumnsCode?: string
+  dayAge?: number
+  pigPiggyDayAge?: number
+}
+
+/** An entry of the suckling archive. */
+export interface Litter extends Omit<WeanedSow, 'pigHouseName'> {
+  pigHouse?: string
+}
+
+function sowWith(live: number | undefined, { earNumber, pigColumnsCode, dayAge, pigPiggyDayAge }: WeanedSow) {
+  return { earNumber, pigColumnsCode, dayAge, pigPiggyDayAge, number: live, weanedNumber: live }
+}
+
+/** From a row of the pending list, or a sow's card. */
+export const sowOfTask = (task: WeaningTask): WeanedSow => ({
+  ...sowWith(task.liveNum, task),
+  pigBreedingId: task.id,
+  pigHouseId: task.pigHouseId,
+  pigHouseName: task.pigHouseName,
+  pigColumnsId: task.pigColumnsId,
+})
+
+export const sowOfLitter = (litter: Litter): WeanedSow => ({
+  ...sowWith(litter.number, litter),
+  pigBreedingId: litter.pigBreedingId,
+  pigHouseId: litter.pigHouseId,
+  pigHouseName: litter.pigHouse,
+})
+
+/** The picker gives no ids of her house and pen, and those of a sow chosen before must not stay. */
+export const sowOfPick = (sow: NursingSow): WeanedSow => ({
+  ...sowWith(sow.total, sow),
+  pigBreedingId: sow.id,
+  pigHouseName: sow.pigHouseName,
+  pigHouseId: undefined,
+  pigColumnsId: undefined,
+})
+
+/** A count that is yet to be typed is not 0. */
+export const weansNone = ({ weanedNumber }: WeanedSow) => hasValue(weanedNumber) && Number(weanedNumber) === 0
+
+/** One sow of a batch. */
+export interface WeaningRow {
+  earNumber: string
+  pigBreedingId: Id
+  weanedNumber?: Id
+  weanedWeight: Id
+  inPigHouseColumnsId?: Id
+  /** Despite its name, the code of the sow's pen: that is where the platform is sent it. */
+  inPigHouseColumnsIdChildStr?: string
+}
+
+export const toWeaningRow = ({ id, earNumber, total }: NursingSow): WeaningRow => ({
+  earNumber,
+  pigBreedingId: id,
+  weanedNumber: total,
+  weanedWeight: 0,
+})
+
+export function totalsOf(rows: readonly WeaningRow[]) {
+  const sum = (key: keyof WeaningRow) => rows.reduce((total, row) => total + (Number(row[key]) || 0), 0)
+  const weight = sum('weanedWeight')
+  return {
+    pigNum: sum('weanedNumber'),
+    pigWeight: /\.\d\d/.test(String(weight)) ? weight.toFixed(2) : String(weight),
+  }
+}
+
+/** The rows carry neither the group choice nor the names of what was chosen. */
+export function weaningsOf(rows: readonly WeaningRow[], choices: WeaningChoices) {
+  const { weanedDate, inGroupId, inGroupName, inPigHouseIdChild, inPigHouseId, inPigHouseColumnsIdChild } =
+    choices
+  const shared = {
+    weanedDate,
+    inGroupId,
+    inGroupName,
+    inPigHouseIdChild,
+    inPigHouseId,
+    inPigHouseColumnsIdChild,
+  }
+  return rows.map((row) => ({ ...row, ...shared }))
+}
