@@ -10,3 +10,17 @@ export const ProductTypeEnum = {
   CloudDrive: 5,
   CardPassword: 6,
 } as const
+
+export const OrderStatus = {
+  Unpaid: 0,
+  Unshipped: 1,
+  PartlyShipped: 2,
+  AwaitingPickUp: 3,
+  Shipped: 4,
+  Received: 5,
+  Finished: 6,
+  Cancelled: 9,
+} as const
+
+/** How a shop's part of an order reaches the customer. */
+export const ShippingType = { Delivery: 1, PickUp: 2, Virtual: 3 } as const

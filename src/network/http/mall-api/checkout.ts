@@ -21,6 +21,23 @@ export interface PreOrderRequest {
   orderDetails: PreOrderLine[]
 }
 
+export interface ShopChoice {
+  merId: Id
+  /** A `ShippingType`. */
+  shippingType: number
+  remark: string
+  /** 0 for none, like the other ids of `OrderChoices`. */
+  userCouponId: Id
+}
+
+/** What the customer decides while confirming an order. */
+export interface OrderChoices {
+  addressId: Id
+  isUseIntegral: boolean
+  platUserCouponId: Id
+  orderMerchantRequestList: ShopChoice[]
+}
+
 export interface PaymentRequest {
   orderNo: string
   payChannel: string

@@ -1,8 +1,9 @@
 import type { Id } from '@/common/values'
 import { apiPath } from '../api-path'
 import { mallRequest } from '../mall-client'
+import type { Order } from './orders.types'
 
-export const getOrderDetail = (orderNo: string) => mallRequest.get(apiPath`order/detail/${orderNo}`)
+export const getOrderDetail = (orderNo: string) => mallRequest.get<Order>(apiPath`order/detail/${orderNo}`)
 export const cancelOrder = (orderNo: string) => mallRequest.post(apiPath`order/cancel/${orderNo}`)
 export const deleteOrder = (orderNo: string) => mallRequest.post(apiPath`order/delete/${orderNo}`)
 export const confirmOrderReceipt = (orderNo: string) =>
