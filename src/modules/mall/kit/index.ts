@@ -4,6 +4,7 @@ export { default as MallPage } from './frame/MallPage.vue'
 export { default as NavBar } from './frame/NavBar.vue'
 export { default as PageFooter } from './frame/PageFooter.vue'
 export { default as PopupHeader } from './frame/PopupHeader.vue'
+export { onSignedInShow } from './frame/on-signed-in-show'
 export { useScrolledPast } from './frame/use-scrolled-past'
 
 export { default as GoodsFlow } from './lists/GoodsFlow.vue'

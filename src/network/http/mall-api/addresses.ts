@@ -29,3 +29,10 @@ export interface Region {
 export const getAddressDetail = (id: Id) => mallRequest.get<DeliveryAddress>(apiPath`address/detail/${id}`)
 export const getCityList = (query?: { parentId: Id; regionType: number }) =>
   mallRequest.get<Region[]>('city/list', query)
+
+export const getAddressList = () => mallRequest.get<DeliveryAddress[]>('address/list')
+/** Answers the new address's id. */
+export const addAddress = (address: DeliveryAddress) => mallRequest.post<Id>('address/add', address)
+export const editAddress = (address: DeliveryAddress) => mallRequest.post('address/edit', address)
+export const setDefaultAddress = (id: Id) => mallRequest.post(apiPath`address/set/default/${id}`)
+export const deleteAddress = (id: Id) => mallRequest.post(apiPath`address/delete/${id}`)
