@@ -100,10 +100,10 @@ test('the report turns to other months, and to a period of its own', async ({ ap
 
   await app.tap('自定义查询')
   const chooseYear = async (label: string, year: number) => {
-    await app.field(label).click()
+    await app.tap(label)
     await app.popup.getByText(`${year}年`).dispatchEvent('click')
     await app.tap('确定', app.popup)
-    await expect(app.field(label)).toContainText(String(year))
+    await expect(app.button(label)).toContainText(String(year))
   }
   await chooseYear('开始日期', dayjs().year() - 1)
   await chooseYear('结束日期', dayjs().year() + 1)

@@ -33,6 +33,13 @@ export interface ReportFamily<Row> {
   periodProblem(start: string, end: string): string | undefined
 }
 
+/** What a report hands to the slot that draws a row. */
+export interface RowSlot<Row> {
+  row: Row
+  /** For a row that changes the period's totals, as an entered weighbridge ticket does. */
+  reloadTotals: () => Promise<void>
+}
+
 /** What the boards' titles begin with. */
 export function periodName({ type, time }: ReportPeriod, pastMonth: string): string {
   if (type === 'default') return '总'
