@@ -31,6 +31,8 @@ export const tapChip = (app: App, name: string, within = app.screen) =>
 
 /** Searches an open multi picker, and ticks or unticks the pig. */
 export async function tickPig(app: App, earNumber: string) {
+  // The page that opened the picker may have a search box too.
+  await expect(app.screen.getByRole('checkbox', { name: '全选' })).toBeVisible()
   await app.screen.getByRole('searchbox').fill(earNumber)
   await app.tap('搜索')
   await expect(app.rows).toHaveCount(1)
