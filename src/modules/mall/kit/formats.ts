@@ -27,6 +27,7 @@ export const payTypeFilter = textOf({
   weixin: '微信',
   yue: '余额',
   alipay: '支付宝',
+  offline: '线下',
   account: '对公转账',
   transferAccount: '对公转账',
 })

@@ -1,6 +1,6 @@
 import { postImage, type UploadFolder } from '@/network/http/mall-api/pictures'
 import { chooseImageWithPermission } from '@/platform'
-import { showError, withWaiting } from '@/runtime'
+import { showError, showToast, withWaiting } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 
 /** Completes a picture's address with the mall's image host. Empty while that is not known. */
@@ -13,10 +13,18 @@ export function setDomain(address: string | null | undefined): string {
 /** One of the pictures that the mall's image host keeps for the app: `preset('noSearch.png')`. */
 export const preset = (name: string) => setDomain(`tavrinimage/presets/${name}`)
 
+export interface UploadOptions extends UploadFolder {
+  count?: number
+  /** The media types accepted; any picture without them. */
+  types?: readonly string[]
+}
+
 /** Lets the user choose pictures and uploads them. Resolves with the addresses of those that arrived. */
-export async function uploadImage({ count = 1, ...folder }: UploadFolder & { count?: number }) {
+export async function uploadImage({ count = 1, types, ...folder }: UploadOptions) {
   const chosen = await chooseImageWithPermission({ count })
-  const uploads = chosen.map(({ file }) => postImage(file, folder).catch(showError))
+  const accepted = chosen.filter(({ file }) => !types || types.includes(file.type))
+  if (accepted.length < chosen.length) showToast('不支持该图片格式')
+  const uploads = accepted.map(({ file }) => postImage(file, folder).catch(showError))
   const answers = await withWaiting('图片上传中', Promise.all(uploads))
   return answers.flatMap((answer) => answer?.data?.url || [])
 }

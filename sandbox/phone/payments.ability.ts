@@ -1,0 +1,25 @@
+import { settings } from '@/common/settings'
+import { payments } from '@/platform'
+import { record, setting, simulate } from './phone'
+
+/** `payment` is what happens on the provider's sheet. The provider then tells the mall, as the real ones do. */
+async function pay(ticket: string) {
+  const outcome = setting<'pays' | 'cancels' | 'fails'>('payment', 'pays')
+  if (outcome !== 'pays') throw new Error(outcome === 'cancels' ? '用户取消支付' : '支付失败')
+  const answer = await fetch(`${settings.mallBaseUrl}/api/front/pay/callback/${ticket}`, { method: 'POST' })
+  const { code, message } = await answer.json()
+  if (code !== 200) throw new Error(message)
+}
+
+export default function simulatePayments() {
+  simulate(payments, {
+    async weChat(order) {
+      record('payWithWeChat', order)
+      await pay(order.prepayid)
+    },
+    async alipay(orderInfo) {
+      record('payWithAlipay', orderInfo)
+      await pay(new URLSearchParams(orderInfo).get('ticket') ?? '')
+    },
+  })
+}
