@@ -1,6 +1,8 @@
 import type { Id } from '@/common/values'
 import { apiPath } from '../api-path'
 import { mallRequest } from '../mall-client'
+import type { Coupon } from './coupons'
+import type { Merchant } from './merchants'
 import type { MallPage, MallPaging, Money } from './types'
 
 /** The prices that goods, SKUs and cart lines have in common. */
@@ -94,12 +96,76 @@ export interface ProductDetailQuery {
   groupActivityId?: Id
 }
 
+export interface ProductInfo extends Product {
+  /** A JSON list of pictures. The first entry may be a video. */
+  sliderImage?: string
+  intro?: string
+  /** HTML. */
+  content?: string
+  /** The form to fill in when ordering; 0 for none. */
+  systemFormId?: number
+  /** On the shelf. */
+  isShow?: boolean
+}
+
+export interface OpenGroup {
+  /** How many people it still lacks. */
+  needSomeTogetherCount: number
+  recordEndTime?: number | string
+  orderDoneUserImages?: { groupAvatar?: string; groupRecordId: Id }[] | null
+}
+
+export interface GroupBuyActivity {
+  /** People in a full group. */
+  buyCount?: number
+  /** What this customer may still buy; -1 for no limit of its own. */
+  buyLimitCount?: number
+  /** In one order, and in all; 0 for none. */
+  oncQuota?: number
+  allQuota?: number
+  sales?: number
+  latestBuyCount?: number
+  /** Show the open groups. */
+  showGroup?: boolean | number
+  processItem?: OpenGroup[] | null
+  groupBuyUserActivityDoneList?: { groupNickname: string }[] | null
+}
+
+export interface Guarantee {
+  name: string
+  content?: string
+}
+
 export interface ProductDetail {
-  productInfo: Product
+  productInfo: ProductInfo
+  /** The ordinary goods behind those of a flash sale or a group. */
+  masterProductId?: number | null
+  merchantInfo?: Merchant | null
+  userCollect?: boolean
+  couponList?: Pick<Coupon, 'id' | 'minPrice' | 'money'>[] | null
+  guaranteeList?: Guarantee[] | null
+  groupBuyActivityResponse?: GroupBuyActivity | null
+  /** A flash sale's hours, in milliseconds. */
+  startTimeStamp?: number
+  endTimeStamp?: number
   productAttr?: ProductAttr[] | null
   /** By their `sku`. */
   productValue?: Record<string, Sku> | null
   productValueList?: Sku[] | null
+}
+
+export interface Review {
+  id: Id
+  avatar?: string
+  nickname?: string
+  /** The reviewer's account is closed. */
+  isLogoff?: boolean
+  star?: number
+  createTime?: string
+  sku?: string
+  comment?: string
+  pics?: string[] | null
+  merchantReplyContent?: string
 }
 
 export interface ReplyConfig {
@@ -123,6 +189,9 @@ export const getProductsByIds = (ids: Id[]) =>
   mallRequest.get<Product[]>(apiPath`product/byids/${ids.join()}`?.replaceAll('%2C', ','))
 export const getProductDetail = (query: ProductDetailQuery) =>
   mallRequest.get<ProductDetail>('product/detail', query)
+/** The one review that the goods page shows. */
+export const getFeaturedReply = (productId: Id) =>
+  mallRequest.get<{ productReply?: Review | null }>(apiPath`product/reply/detail/${productId}`)
 export const getReplyConfig = (productId: Id) =>
   mallRequest.get<ReplyConfig>(apiPath`product/reply/config/${productId}`)
 
@@ -135,5 +204,7 @@ export const getThirdCategories = (id: Id) =>
 
 export const getCollectProductList = (paging: MallPaging) =>
   mallRequest.get<MallPage<Product & { productId: Id }>>('collect/product/list', paging)
+export const collectProduct = (productId: Id) =>
+  mallRequest.post('collect/add/product', { productId, category: 0 })
 export const cancelCollectProduct = (body: { ids: Id | Id[] }) =>
   mallRequest.post('collect/cancel/product', body)

@@ -1,0 +1,5 @@
+import { defineSamples } from '../crawl/samples'
+
+export default defineSamples({
+  'mall/pages/goods/goods_details/index': { query: { id: 1, mt: 0 } },
+})
