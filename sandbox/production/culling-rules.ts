@@ -1,22 +1,11 @@
 // The farm's culling rules, and the breeding pigs that they flag.
-import type { Id } from '@/common/values'
+import type { PigBreedingEliminationRule as CullingRule } from '@/network/http/farm-api/production/settings.types'
 import type { FlaggedPig } from '@/network/http/farm-api/production/warnings.types'
 import { defineFarmState } from './farm-state'
 import { bornAlive } from './herd-events'
 import { describePlace } from './herd-houses'
 import { SEX, STATUS, type Herd, type Pig } from './herd-model'
 import { daysSince, eventsOf, presentPigs } from './herd-views'
-
-export interface CullingRule {
-  id: number
-  /** A code of `CULLING_INDICATORS`. */
-  type: string
-  value: number | string
-  remark: string
-  /** 1 on, 2 off. */
-  status: number
-  createBy: Id
-}
 
 interface Indicator {
   label: string

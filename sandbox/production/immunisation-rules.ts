@@ -1,30 +1,14 @@
 // The farm's immunisation programmes, who they are due for, and the records of having carried them out.
 import dayjs from 'dayjs'
-import { immuneTargets, lookUp } from '@/common/code-tables'
-import { sameId, type Id } from '@/common/values'
+import { immuneConditions, immuneTargets, lookUp } from '@/common/code-tables'
+import { sameId } from '@/common/values'
+import type { ImmuneWarningRule as ImmuneRule } from '@/network/http/farm-api/production/settings.types'
 import type { DueImmunisation, ImmunisationRecord } from '@/network/http/farm-api/production/warnings.types'
 import { cycle, daysAgo } from '../core/helpers'
 import { defineFarmState } from './farm-state'
 import { describePlace } from './herd-houses'
 import { DUE, SEX, STATUS, type Herd, type Pig } from './herd-model'
 import { daysSince, presentPigs } from './herd-views'
-
-export interface ImmuneRule {
-  id: number
-  immuneItemId: Id
-  immuneItemName: string
-  programName: string
-  /** A code of `immuneTargets`. */
-  immuneType: string
-  /** 0 age, 1 after mating, 2 before farrowing, 3 after farrowing, 4 a fixed date, 5 after entry. */
-  immuneCondition: string
-  /** Days, or the fixed date. */
-  value: number | string
-  remark: string
-  /** 1 on, 2 off. */
-  status: number
-  createBy: Id
-}
 
 export interface ImmuneRecord extends ImmunisationRecord {
   id: number
@@ -123,8 +107,10 @@ export const immunisation = defineFarmState((herd) => {
       immuneItemId: cycle(items, ITEMS.indexOf(immuneItemName)).id,
       immuneItemName,
       programName,
-      immuneType,
+      mode: 1,
+      ...targetOf(immuneType),
       immuneCondition,
+      immuneConditionName: lookUp(immuneConditions, immuneCondition),
       value: immuneCondition === '4' ? daysAgo(days) : days,
       remark: '',
       status: 1,

@@ -1,26 +1,10 @@
 // The farm's supplies warning rules, and the goods that they catch.
 import dayjs from 'dayjs'
-import { sameId, type Id } from '@/common/values'
+import { sameId } from '@/common/values'
+import type { GoodsWarningConfig as SuppliesRule } from '@/network/http/farm-api/production/settings.types'
 import type { CaughtGoods } from '@/network/http/farm-api/production/warnings.types'
 import { defineFarmState, type FarmCall } from './farm-state'
 import { stockOf, warehouse } from './supplies-store'
-
-export interface SuppliesRule {
-  id: number
-  name: string
-  /** Codes of `warningTarget` and of `warningFormula`. */
-  conditionIndex: string
-  conditionExp: string
-  /** A quantity, or the days left until expiry. */
-  conditionVal: number | string
-  suppliesId: Id
-  suppliesName: string
-  vender: string
-  remark: string
-  /** 1 on, 2 off. */
-  status: number
-  createBy: Id
-}
 
 /** Article, indicator and value. */
 const RULES = [

@@ -123,6 +123,7 @@ export const immuneTargets = {
   4: '保育仔猪',
   5: '后备母猪',
 }
+export const immuneConditions = { 0: '日龄', 1: '配种后', 2: '产前', 3: '产后', 4: '固定日期', 5: '进场后' }
 export const warningTarget = { 0: '库存数量', 1: '失效日期' }
 export const warningFormula = { 0: '<', 1: '≤', 4: '=' }
 

@@ -40,8 +40,8 @@ interface Kinds {
     /** What is wrong with the text, shown while typing. It stops a save, without a toast. */
     tip?(text: string): string | undefined
   }
-  /** With `typedAsText` only a step leaves a number. */
-  stepper: { mask?: NumberMask; typedAsText?: boolean }
+  /** With `typedAsText` only a step leaves a number. `range` bounds the steps, not what is typed. */
+  stepper: { mask?: NumberMask; typedAsText?: boolean; range?: { min: number; max: number } }
   /** @default maxlength 200 */
   textarea: { maxlength?: number }
   date: { min?: string; max?: string }

@@ -47,7 +47,11 @@ export function useRecordList<Row>(options: RecordListOptions<Row>): RecordListS
     () => ({ ...options.query?.(), ...search?.applied, ...typed }),
     permitted,
   )
-  if (permitted) refreshOn.on(() => list.reload())
+  if (permitted)
+    refreshOn.on(() => {
+      if (options.search?.clearOnRefresh) search?.reset()
+      void list.reload()
+    })
 
   // A withdrawn record changes the page's other list as well, which reloads on the same event.
   const withdraw = useAction(async (kind: RollBackKind, id: number) => {

@@ -10,6 +10,8 @@ export interface SearchOptions {
   cancel?: 'close' | 'reset' | 'apply'
   /** @default "取消" */
   cancelText?: string
+  /** The list drops its filter when it is told to refresh, so that what was just saved is among its rows. */
+  clearOnRefresh?: boolean
   /** Sends the unset keys as empty text from the first request on, not only once a search has been made. */
   sendEmpty?: boolean
   /**
@@ -52,6 +54,11 @@ export function useSearch(options: SearchOptions, onApply: () => unknown) {
       if (cancel === 'reset') clear()
       if (cancel === 'reset' || cancel === 'apply') apply()
       else state.shown = false
+    },
+    /** Drops the filter in force, without a reload. */
+    reset() {
+      clear()
+      state.applied = filterOf(fields, draft)
     },
     dismiss() {
       clear(fields.filter(({ kept }) => !kept))

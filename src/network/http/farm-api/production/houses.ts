@@ -9,7 +9,7 @@ export default {
    */
   getHouseList: get<Page<House>>('/api/house/list'),
   /** A house with its rows and pens. */
-  getHouseDetail: getAt('/api/house/columnsDetail/'),
+  getHouseDetail: getAt<House>('/api/house/columnsDetail/'),
   /**
    * Create one house. Sends `createMode` = "single", `mode`, `name`, `totalColumns`, `type`, `rowColumns`.
    */

@@ -1,11 +1,12 @@
 import type { Id } from '@/common/values'
 import { deleteAt, get, getAt, post, put, putFormAt } from '../operations'
 import type { Page, Paging } from '../types'
+import type { GoodsWarningConfig } from './settings.types'
 import type { CaughtGoods, SuppliesWarning } from './warnings.types'
 
 export default {
   /** Page of warning rules. Sends `pageNum`, `pageSize`, `name`, with `page` 1 and `size` 20. */
-  goodsWarningConfigList: get('/api/suppliesWarn/config/list'),
+  goodsWarningConfigList: get<Page<GoodsWarningConfig>>('/api/suppliesWarn/config/list'),
   /**
    * Create a rule. Sends `name`, `suppliesId`, `suppliesName`, `vender`, `conditionIndex`, `conditionExp`,
    * `conditionVal`, `remark`.
@@ -16,7 +17,7 @@ export default {
   /** Switch a rule on or off. Sends `id`, `status` (1 on, 2 off). */
   goodsWarningEditStatus: putFormAt('/api/suppliesWarn/config/status/'),
   /** One rule. */
-  goodsWarningDetail: getAt('/api/suppliesWarn/config/'),
+  goodsWarningDetail: getAt<GoodsWarningConfig>('/api/suppliesWarn/config/'),
   /** Delete a rule. */
   goodsWarningDel: deleteAt('/api/suppliesWarn/config/'),
   /** Rules that have fired. */

@@ -1,8 +1,10 @@
 import { get, getAt, post } from '../operations'
+import type { Page } from '../types'
+import type { StockedItem } from './settings.types'
 
 export default {
   /** Goods of the warehouse for the goods pickers. Sends `pageNum`, `pageSize`, `name`, `queryExistNum`. */
-  getSuppliesList: get('/api/supplies/listed'),
+  getSuppliesList: get<Page<StockedItem>>('/api/supplies/listed'),
   /** Page of goods-in records. Sends `pageNum`, `pageSize`, `name`, `type`, `startTime`, `endTime`. */
   getSuppliesAddList: get('/api/suppliesAdd/list'),
   /**

@@ -1,0 +1,34 @@
+// What the parameters and the warning rules have in common.
+import { sameId } from '@/common/values'
+import type { Switchable } from '@/network/http/farm-api/production/settings.types'
+import type { FarmResult } from '@/network/http/farm-result'
+import { submit, useAction, type LoadState } from '@/page-kit'
+import { showConfirm, showToast } from '@/runtime'
+
+export const SETTINGS = '/production/pages/workbench/params_set'
+
+const ON = 1
+const OFF = 2
+
+export const isOn = ({ status }: Switchable) => sameId(status, ON)
+
+/** Sends a change to a row, and shows the list as the platform has it afterwards. */
+export async function changeRow(list: LoadState, call: Promise<FarmResult>, done = '更新成功') {
+  if (!(await submit(call, ''))) return false
+  showToast(done)
+  void list.reload()
+  return true
+}
+
+/** Asks before it switches a row on or off. The switch itself moves only with the reloaded row. */
+export function useSwitching<Row extends Switchable>(
+  list: LoadState,
+  nameOf: (row: Row) => string,
+  send: (row: Row, status: number) => Promise<FarmResult>,
+) {
+  return useAction(async (row: Row) => {
+    const [verb, status] = isOn(row) ? ['禁用', OFF] : ['启用', ON]
+    if (await showConfirm('提示', `确定要${verb} ${nameOf(row)} 吗？`))
+      await changeRow(list, send(row, status))
+  })
+}
