@@ -1,6 +1,7 @@
 // The farm's culling rules, and the breeding pigs that they flag.
 import type { PigBreedingEliminationRule as CullingRule } from '@/network/http/farm-api/production/settings.types'
 import type { FlaggedPig } from '@/network/http/farm-api/production/warnings.types'
+import { DICTIONARIES } from '../shared/dictionaries'
 import { defineFarmState } from './farm-state'
 import { bornAlive } from './herd-events'
 import { describePlace } from './herd-houses'
@@ -8,8 +9,7 @@ import { SEX, STATUS, type Herd, type Pig } from './herd-model'
 import { daysSince, eventsOf, presentPigs } from './herd-views'
 
 interface Indicator {
-  label: string
-  beforeText: string
+  relation: string
   afterText: string
   sex: number
   flags(pig: Pig, value: number, herd: Herd): boolean
@@ -25,34 +25,37 @@ const waitsLonger =
 const isOlder: Indicator['flags'] = ({ birthDate }, days) => daysSince(birthDate) > days
 
 const indicator = (
-  label: string,
   relation: string,
   afterText: string,
   flags: Indicator['flags'],
   sex = SEX.sow,
 ): Indicator => ({
-  label,
-  beforeText: label + relation,
+  relation,
   afterText,
   sex,
   flags,
 })
 
-/** The dictionary `elimination_warning_type`. */
-export const CULLING_INDICATORS: Record<string, Indicator> = {
-  1: indicator('母猪胎次', '达到', '胎', ({ state }, litters) => state.parity >= litters),
-  2: indicator('累计返情', '达到', '次', (pig, count, herd) => checksWith(herd, pig, 3) >= count),
-  3: indicator('累计流产', '达到', '次', (pig, count, herd) => checksWith(herd, pig, 2) >= count),
-  4: indicator('累计空怀', '达到', '次', (pig, count, herd) => checksWith(herd, pig, 4) >= count),
-  5: indicator('最近一胎活仔数', '少于', '头', ({ earNumber }, count, herd) =>
+/** By the values of the dictionary `elimination_warning_type`. */
+const CULLING_INDICATORS: Record<string, Indicator> = {
+  1: indicator('达到', '胎', ({ state }, litters) => state.parity >= litters),
+  2: indicator('达到', '次', (pig, count, herd) => checksWith(herd, pig, 3) >= count),
+  3: indicator('达到', '次', (pig, count, herd) => checksWith(herd, pig, 2) >= count),
+  4: indicator('达到', '次', (pig, count, herd) => checksWith(herd, pig, 4) >= count),
+  5: indicator('少于', '头', ({ earNumber }, count, herd) =>
     eventsOf(herd, 'farrowing', { earNumber })
       .slice(0, 1)
       .some((litter) => bornAlive(litter) < count),
   ),
-  6: indicator('断奶后未配种', '超过', '天', waitsLonger(STATUS.weaned)),
-  7: indicator('后备母猪未配种', '超过', '天', waitsLonger(STATUS.reserve)),
-  8: indicator('母猪日龄', '超过', '天', isOlder),
-  9: indicator('公猪日龄', '超过', '天', isOlder, SEX.boar),
+  6: indicator('超过', '天', waitsLonger(STATUS.weaned)),
+  7: indicator('超过', '天', waitsLonger(STATUS.reserve)),
+  8: indicator('超过', '天', isOlder),
+  9: indicator('超过', '天', isOlder, SEX.boar),
+}
+
+function wordingOf({ type }: CullingRule) {
+  const { relation = '', afterText } = CULLING_INDICATORS[type] ?? {}
+  return { beforeText: (DICTIONARIES.elimination_warning_type?.[type] ?? '') + relation, afterText }
 }
 
 export const cullingRules = defineFarmState((herd): CullingRule[] =>
@@ -78,12 +81,11 @@ export function flaggedPigs(herd: Herd, rule: CullingRule): FlaggedPig[] {
       pigStatus: pig.state.pigStatus,
       parity: pig.state.parity,
       dayAge: daysSince(pig.birthDate),
-      condition: kind.beforeText + rule.value + kind.afterText,
+      condition: wordingOf(rule).beforeText + rule.value + kind.afterText,
     }))
 }
 
 /** A rule as the platform lists it: worded, and with the number of pigs that it flags. */
 export function describeCullingRule(herd: Herd, rule: CullingRule) {
-  const { beforeText, afterText } = CULLING_INDICATORS[rule.type] ?? {}
-  return { ...rule, beforeText, afterText, number: flaggedPigs(herd, rule).length }
+  return { ...rule, ...wordingOf(rule), number: flaggedPigs(herd, rule).length }
 }

@@ -1,10 +1,17 @@
 import type { CodeTable } from '@/common/code-tables'
-import { CULLING_INDICATORS } from '../production/culling-rules'
 
 /** The platform's dictionaries by type, each value with its label. */
 export const DICTIONARIES: Record<string, CodeTable> = {
-  elimination_warning_type: Object.fromEntries(
-    Object.entries(CULLING_INDICATORS).map(([type, { label }]) => [type, label]),
-  ),
+  elimination_warning_type: {
+    1: '母猪胎次',
+    2: '累计返情',
+    3: '累计流产',
+    4: '累计空怀',
+    5: '最近一胎活仔数',
+    6: '断奶后未配种',
+    7: '后备母猪未配种',
+    8: '母猪日龄',
+    9: '公猪日龄',
+  },
   breeding_pig_breed: { 1: '大白', 2: '长白', 3: '杜洛克', 4: '长大二元', 5: '皮特兰' },
 }
