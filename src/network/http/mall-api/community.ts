@@ -62,12 +62,31 @@ export interface NoteReply {
   reviewUserNickname?: string
 }
 
+export interface RecommendedAuthor {
+  authorId: Id
+  authorName?: string
+  authorAvatar?: string
+  authorSignature?: string
+  fansNum?: number
+  /** The user follows the author. */
+  isConcerned?: boolean
+  noteList?: Pick<Note, 'id' | 'cover' | 'type'>[] | null
+}
+
+export interface NoteCategory {
+  id: Id
+  name: string
+}
+
 type NotePaging = MallPaging & { noteId: Id }
 
-export const getCommunityCategoryList = () =>
-  mallRequest.get<{ id: Id; name: string }[]>('community/category/list')
+export const getCommunityCategoryList = () => mallRequest.get<NoteCategory[]>('community/category/list')
 export const getDiscoverNoteList = (query: MallPaging & { categoryId?: Id; title?: string }) =>
   mallRequest.get<MallPage<Note>>('community/note/discover/list', query)
+export const getFollowNoteList = (paging: MallPaging) =>
+  mallRequest.get<MallPage<Note>>('community/note/follow/list', paging)
+export const getRecommendAuthorList = (paging: MallPaging) =>
+  mallRequest.get<MallPage<RecommendedAuthor>>('community/recommend/author/list', paging)
 export const getRecommendNoteList = ({ noteId, limit, page }: NotePaging) =>
   mallRequest.get<MallPage<Note>>(apiPath`community/note/discover/list/recommend/${noteId}`, { limit, page })
 export const getNoteDetail = (noteId: Id) =>
