@@ -31,7 +31,7 @@ export const describeSemen = (herd: Herd, { boar, ...batch }: Semen): SemenColle
   operatorName: herd.nameOf(batch.operatorId),
 })
 
-const servicesOf = ({
+export const servicesOf = ({
   type,
   boarId,
   secondType,

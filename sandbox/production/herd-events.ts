@@ -39,6 +39,8 @@ const ROLL_BACK_TYPES: Partial<Record<EventKind, string>> = {
 }
 
 const STATUS_AFTER_CHECK: Record<number, number> = { 1: pregnant, 2: aborted, 3: returned, 4: empty }
+const statusAfterCheck = ({ pregnancyResult }: EventDetails['check']) =>
+  STATUS_AFTER_CHECK[pregnancyResult] ?? refuse('妊检结果不正确')
 
 export const findPig = (herd: Herd, id: unknown) => byId(herd.pigs, id, '猪只不存在')
 
@@ -110,7 +112,7 @@ export const recordMating = (herd: Herd, sow: Pig, given: Given<'mating'>) =>
 
 export const recordCheck = (herd: Herd, sow: Pig, given: Given<'check'>) =>
   record(herd, 'check', sow, given, {
-    pigStatus: STATUS_AFTER_CHECK[given.pregnancyResult] ?? refuse('妊检结果不正确'),
+    pigStatus: statusAfterCheck(given),
     statusTime: given.date,
   })
 
@@ -130,7 +132,9 @@ export function recordWeaning(herd: Herd, sow: Pig, given: Given<'weaning'>) {
   const group = herd.groups.find(({ id }) => id === given.groupId)
   const grow = (by: number) => group && (group.number = Math.max(0, group.number + by))
   const change = { pigStatus: weaned, statusTime: given.date, matingDate: undefined, piggyNumber: undefined }
-  const event = record(herd, 'weaning', sow, given, change, () => grow(-given.weanedNumber))
+  const event: HerdEvent<'weaning'> = record(herd, 'weaning', sow, given, change, () =>
+    grow(-event.weanedNumber),
+  )
   grow(given.weanedNumber)
   return event
 }
@@ -139,6 +143,31 @@ export const recordLeave = (herd: Herd, pig: Pig, given: Given<'leave'>) =>
   pig.state.present
     ? record(herd, 'leave', pig, given, { present: false })
     : refuse(`猪只${pig.earNumber}已离场`)
+
+/** Changes a sow's newest event, and with it the state that it left her in. */
+export function correctEvent<Kind extends EventKind>(
+  herd: Herd,
+  kind: Kind,
+  id: unknown,
+  given: Given<Kind>,
+) {
+  const event = byId(
+    herd.events.filter((candidate) => candidate.kind === kind),
+    id,
+  )
+  if (!canRollBack(herd, event.id)) refuse('已有后续记录，无法修改')
+  const corrected = { ...event, ...given } as HerdEvent
+  const change: Partial<PigState> = { statusTime: given.date }
+  if (corrected.kind === 'mating') change.matingDate = given.date
+  if (corrected.kind === 'check') change.pigStatus = statusAfterCheck(corrected)
+  if (corrected.kind === 'farrowing') change.piggyNumber = bornAlive(corrected)
+  if (corrected.kind === 'weaning' && event.kind === 'weaning') {
+    const group = herd.groups.find(({ id }) => id === event.groupId)
+    if (group) group.number = Math.max(0, group.number + corrected.weanedNumber - event.weanedNumber)
+  }
+  Object.assign(event, given, { after: { ...event.after, ...change } })
+  event.pig.state = { ...event.pig.state, ...change }
+}
 
 export function addGroup(herd: Herd, data: Omit<PigGroup, 'id'>): PigGroup {
   const group = { ...data, id: herd.nextId() }

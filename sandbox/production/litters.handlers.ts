@@ -22,7 +22,9 @@ interface TransferBody {
   inPigHouseColumnsId?: Id
 }
 
-interface FarrowingBody extends Partial<Record<keyof EventDetails['farrowing'], Id>> {
+type TypedLitter = Partial<Record<keyof EventDetails['farrowing'], Id>>
+
+interface FarrowingBody extends TypedLitter {
   pigBreedingId: Id
   laborDate: string
   inHouseId?: Id
@@ -43,8 +45,19 @@ interface WeaningBody extends TransferBody {
   remark?: string
 }
 
-const amount = (given?: Id) => Number(given) || 0
+export const amount = (given?: Id) => Number(given) || 0
 const perPiglet = (weight: number, count: number) => (count ? Math.round((weight / count) * 100) / 100 : 0)
+
+export const litterOf = (body: TypedLitter): EventDetails['farrowing'] => ({
+  laborResult: amount(body.laborResult) || 1,
+  healthyNumber: amount(body.healthyNumber),
+  weakNumber: amount(body.weakNumber),
+  deformityNumber: amount(body.deformityNumber),
+  deadNumber: amount(body.deadNumber),
+  mummyNumber: amount(body.mummyNumber),
+  liveNumber: amount(body.liveNumber),
+  avgWeight: amount(body.avgWeight) || undefined,
+})
 
 export function describeFarrowing(herd: Herd, event: HerdEvent<'farrowing'>): Farrowing {
   const { laborResult, healthyNumber, weakNumber, deformityNumber, deadNumber, mummyNumber, avgWeight } =
@@ -90,14 +103,7 @@ function farrow(call: Call<unknown>, bodies: FarrowingBody[]) {
   for (const { body, sow } of sows)
     recordFarrowing(herd, sow, {
       date: body.laborDate,
-      laborResult: amount(body.laborResult) || 1,
-      healthyNumber: amount(body.healthyNumber),
-      weakNumber: amount(body.weakNumber),
-      deformityNumber: amount(body.deformityNumber),
-      deadNumber: amount(body.deadNumber),
-      mummyNumber: amount(body.mummyNumber),
-      liveNumber: amount(body.liveNumber),
-      avgWeight: amount(body.avgWeight) || undefined,
+      ...litterOf(body),
       operatorId: body.operatorId ?? call.account.id,
       remark: body.remark,
       to: placeOf(herd, body.inHouseId, body.inColId),

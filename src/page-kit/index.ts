@@ -39,6 +39,7 @@ export { formValidator, type RuleCreator, type Rules } from './form/validator'
 
 export { default as AppButton } from './controls/AppButton.vue'
 export { default as CheckMark } from './controls/CheckMark.vue'
+export { default as DropDown } from './controls/DropDown.vue'
 export { default as IconButton } from './controls/IconButton.vue'
 export { default as MenuButton, type MenuItem } from './controls/MenuButton.vue'
 export { default as PasswordEye } from './controls/PasswordEye.vue'

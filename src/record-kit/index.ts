@@ -14,8 +14,10 @@ export {
   type RecordListState,
 } from './list/use-record-list'
 
+export { default as SearchChoice } from './search/SearchChoice.vue'
 export { default as SearchSheet } from './search/SearchSheet.vue'
 export { EAR_NUMBER_SEARCH, type Filter, type SearchField } from './search/filter'
+export { useTypedSearch } from './search/use-typed-search'
 export { useSearch, type Search, type SearchOptions } from './search/use-search'
 
 export { confirmPassword, rollBack, type RollBackKind } from './roll-back/roll-back'

@@ -24,7 +24,14 @@ export type SearchField = {
   kept?: boolean
 } & (
   | DatesField
-  | { kind: 'text'; key: string; maxlength?: number; placeholder?: string; mask?: (text: string) => string }
+  | {
+      kind: 'text'
+      key: string
+      inputmode?: 'numeric'
+      maxlength?: number
+      placeholder?: string
+      mask?: (text: string) => string
+    }
   | { kind: 'select'; key: string; options: Options; placeholder?: string }
   /** With `toggle`, a tap on the chosen chip clears it. */
   | { kind: 'chips'; key: string; options: Options; toggle?: boolean }

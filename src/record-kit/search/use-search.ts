@@ -8,6 +8,8 @@ export interface SearchOptions {
   opensWith?: 'draft' | 'applied' | 'nothing'
   /** The left button only closes, clears the filter and reloads, or applies the draft. @default "close" */
   cancel?: 'close' | 'reset' | 'apply'
+  /** Before a reset reloads: the place to clear the filters that the page holds outside the sheet. */
+  onReset?(): void
   /** @default "取消" */
   cancelText?: string
   /** The list drops its filter when it is told to refresh, so that what was just saved is among its rows. */
@@ -51,7 +53,10 @@ export function useSearch(options: SearchOptions, onApply: () => unknown) {
       state.shown = true
     },
     cancel() {
-      if (cancel === 'reset') clear()
+      if (cancel === 'reset') {
+        clear()
+        options.onReset?.()
+      }
       if (cancel === 'reset' || cancel === 'apply') apply()
       else state.shown = false
     },

@@ -30,11 +30,25 @@ export const PIGLET_BREED: Field<MatingChoices> = {
   label: '仔猪品种',
 }
 
-export const serviceLines = (mating: Omit<Mating, 'piggyType'>): Line[] =>
+type RecordedServices = Services & Pick<Mating, (typeof SERVICES)[number]['sourceName']>
+
+/** A recorded mating's sources under the names that a form shows. */
+export const sourceNamesOf = (mating: RecordedServices): ServiceValues =>
+  Object.fromEntries(SERVICES.map(({ source, sourceName }) => [`${source}Str`, mating[sourceName]]))
+
+/** `unknownSource` names the source of a service that has no method. */
+export const serviceLines = (mating: RecordedServices, unknownSource = EITHER_SOURCE): Line[] =>
   SERVICES.flatMap(({ name, method, sourceName }): Line[] => [
     [`${name}方式`, breedingPatternFilter(mating[method])],
-    [name + (sourceKind(mating[method]) ?? EITHER_SOURCE), mating[sourceName]],
+    [name + (sourceKind(mating[method]) ?? unknownSource), mating[sourceName]],
   ])
+
+interface ServiceRows {
+  /** Draws a source row always, not only once its method is chosen. */
+  fixedRows?: boolean
+  /** What another method leaves of the source. By default nothing is sent for it. */
+  cleared?: ''
+}
 
 /** Loads the boars and the semen batches, and returns the function that gives a record's service rows. */
 export function useServiceFields() {
@@ -51,8 +65,7 @@ export function useServiceFields() {
     })),
   )
 
-  /** A source row follows its method once that is chosen, or with `fixedRows` always. */
-  return (values: ServiceValues, { fixedRows = false } = {}): Fields<ServiceValues> =>
+  return (values: ServiceValues, { fixedRows, cleared }: ServiceRows = {}): Fields<ServiceValues> =>
     SERVICES.flatMap(({ name, method, source }): Fields<ServiceValues> => {
       const kind = sourceKind(values[method])
       return [
@@ -64,7 +77,7 @@ export function useServiceFields() {
           title: '配种方式',
           options: codesOf(breedingPatterns),
           onSet: (changed) =>
-            changed && Object.assign(values, { [source]: undefined, [`${source}Str`]: undefined }),
+            changed && Object.assign(values, { [source]: cleared, [`${source}Str`]: cleared }),
         },
         (kind || fixedRows) && {
           kind: 'radio',

@@ -1,7 +1,8 @@
 import type { Id } from '@/common/values'
 import { get, getAt, post, put } from '../operations'
 import type { Page } from '../types'
-import type { SemenBatch } from './breeding-events.types'
+import type { BreedingEvent, ParityHistory, SowTotals } from './archive.types'
+import type { SemenBatch, SemenCollection } from './breeding-events.types'
 import type { PigBreeding } from './herd.types'
 
 export interface Operator {
@@ -16,7 +17,7 @@ export default {
    * Page of the breeding-pig archive. Sends `page`, `size`, `variety`, `type`, `pigStatuses`, `earNumber`,
    * `pigColumnsCode`, `parity`, `pigHouseId`, `loseTime`.
    */
-  getPigArchives: get('/api/pig-breeding/archives'),
+  getPigArchives: get<Page<PigBreeding>>('/api/pig-breeding/archives'),
   /**
    * Page of breeding pigs for the pig pickers. Sends `page`, `size`, `earNumber`, `type`, `typeList`,
    * `pigStatuses`, `presenceStatus`, `pigHouseId`, `pigHouseTypeNot`, `source`, `startTime` (each picker
@@ -30,21 +31,21 @@ export default {
   /** The same list, read by the single-mating form. */
   getPigBreedingFzList: get('/api/pig-semen-collection/listed'),
   /** One breeding pig with its basic information. */
-  getPigBreeding: getAt('/api/pig-breeding/'),
+  getPigBreeding: getAt<PigBreeding>('/api/pig-breeding/'),
   /** Save a pig's basic information. Sends the pig record with the edited basic information. */
   updatePigBreeding: put('/api/pig-breeding'),
   /** Event history of one pig. */
-  getPigBreedingEventDetail: getAt('/api/pig-breeding/event/'),
+  getPigBreedingEventDetail: getAt<ParityHistory[]>('/api/pig-breeding/event/'),
   /** Semen collection history of one boar. Sends `page`, `size`. */
-  getPigBreedingEventSemen: getAt('/api/pig-breeding/event/semen/'),
+  getPigBreedingEventSemen: getAt<Page<SemenCollection>>('/api/pig-breeding/event/semen/'),
   /** Production figures of one sow. */
-  getPigBreedingStatistics: getAt('/api/pig-breeding/statistics/'),
+  getPigBreedingStatistics: getAt<SowTotals>('/api/pig-breeding/statistics/'),
   /** Edit the latest mating. */
-  updatePigBreedingMating: put('/api/pig-mating'),
+  updatePigBreedingMating: put<unknown, BreedingEvent>('/api/pig-mating'),
   /** Edit the latest pregnancy check. */
-  updatePigBreedingInsemination: put('/api/pig-pregnancy'),
+  updatePigBreedingInsemination: put<unknown, BreedingEvent>('/api/pig-pregnancy'),
   /** Edit the latest farrowing. */
-  updatePigBreedingDelivery: put('/api/pig-labor'),
+  updatePigBreedingDelivery: put<unknown, BreedingEvent>('/api/pig-labor'),
   /** Change the date of the latest weaning. */
-  updatePigBreedingBreastfeed: post('/api/pig-weaned/date-change'),
+  updatePigBreedingBreastfeed: post<unknown, BreedingEvent>('/api/pig-weaned/date-change'),
 }

@@ -1,0 +1,78 @@
+import { computed, reactive } from 'vue'
+import { optionsOf, pigStatus } from '@/common/code-tables'
+import { sameId, type Id } from '@/common/values'
+import { farmApi } from '@/network/http/farm-api'
+import { asPageAndSize, rowsOf, useDictionary, usePagedList } from '@/page-kit'
+import { usePageList, useSearch, useTypedSearch, type SearchField } from '@/record-kit'
+import { onPageReturn, refreshList, usePage } from '@/runtime'
+import { SEX_OPTIONS } from '../sexes'
+import { pickHouseFilter } from './house-filter'
+
+export const SEXES: { text: string; value: Id }[] = [
+  { text: '全部', value: '' },
+  ...SEX_OPTIONS.map(({ label, value }) => ({ text: label, value })),
+]
+
+function useSheetFields(): SearchField[] {
+  const breeds = useDictionary('breeding_pig_breed')
+  const fields: SearchField[] = [
+    { kind: 'chips', key: 'pigStatuses', label: '状态', options: optionsOf(pigStatus) },
+    { kind: 'slot', key: 'pigHouseId', label: '所在栋舍' },
+    {
+      kind: 'select',
+      key: 'variety',
+      label: '品种',
+      placeholder: '全部品种',
+      options: () => (breeds.value.length ? [{ label: '全部品种', value: '' }, ...breeds.value] : []),
+    },
+    { kind: 'text', key: 'pigColumnsCode', label: '栏位' },
+    {
+      kind: 'text',
+      key: 'parity',
+      label: '胎次',
+      inputmode: 'numeric',
+      maxlength: 2,
+      mask: (text) => text.replace(/\D/g, ''),
+    },
+  ]
+  return fields.map((field) => ({ ...field, kept: true }))
+}
+
+/** The archive's list with its two sets of filters: the bar above it and the search sheet. */
+export function useArchive() {
+  const asked = usePage().query.type
+  const bar = reactive({ type: SEXES.find(({ value }) => sameId(value, asked))?.value ?? '', earNumber: '' })
+  const search = useSearch(
+    {
+      fields: useSheetFields(),
+      cancel: 'reset',
+      cancelText: '重置',
+      onReset: () => Object.assign(bar, { type: '', earNumber: '' }),
+    },
+    reload,
+  )
+  // The draft, not the applied filter: what is left in a dismissed sheet counts from the next reload on.
+  const list = usePagedList(
+    (paging, filter: object) => farmApi.getPigArchives({ ...filter, ...asPageAndSize(paging) }),
+    {
+      pageSize: 20,
+      filter: () => ({ ...bar, ...search.draft, pigHouseId: search.draft.pigHouseId || undefined }),
+    },
+  )
+  function reload(): Promise<void> {
+    return list.reload()
+  }
+  refreshList.on(reload)
+  onPageReturn(reload)
+
+  const houses = usePageList('archive houses', async () =>
+    rowsOf((await farmApi.getHouseList({ page: 1, size: 1000 })).data),
+  )
+  const house = computed(() => houses.value.find(({ id }) => sameId(id, search.draft.pigHouseId)))
+  async function chooseHouse() {
+    const chosen = await pickHouseFilter(() => houses.value, house.value)
+    if (chosen !== undefined) search.draft.pigHouseId = chosen
+  }
+
+  return { list, bar, earSearch: useTypedSearch(reload), search, house, chooseHouse }
+}

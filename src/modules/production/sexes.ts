@@ -1,0 +1,8 @@
+import { sameId } from '@/common/values'
+
+export const BOAR = 1
+export const SOW = 2
+
+export const sexName = (type: unknown) => (sameId(type, BOAR) ? '公猪' : '母猪')
+
+export const SEX_OPTIONS = [BOAR, SOW].map((value) => ({ value, label: sexName(value) }))
