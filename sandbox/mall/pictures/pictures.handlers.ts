@@ -1,4 +1,4 @@
-import { defineHandlers } from '../../core/handlers'
+import { defineHandlers, refuse } from '../../core/handlers'
 import { byId, cycle, svg } from '../../core/helpers'
 import { storeFile } from '../../shared/uploads'
 import { merchants, type ShopMerchant } from '../shop/merchants'
@@ -82,6 +82,14 @@ export default defineHandlers(({ files, mall }) => {
     ),
   )
   files.open.get('/tavrinimage/presets/:name', ({ params }) => served(PRESETS[params.name ?? '']?.()))
+
+  mall.open.post<{ url: string }>('qrcode/url/to/base64', async ({ world, body }) => {
+    if (!body.url.startsWith(`${world.origin}/`)) refuse('图片地址无效')
+    const picture = await (await fetch(body.url)).blob()
+    return {
+      code: `data:${picture.type};base64,${Buffer.from(await picture.arrayBuffer()).toString('base64')}`,
+    }
+  })
 
   mall.post<{ multipart: File }>('upload/image', ({ world, body }) => ({
     url: storeFile(world, body.multipart).longUrl,
