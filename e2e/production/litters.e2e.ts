@@ -6,11 +6,13 @@ import {
   breedingHerd,
   chooseHouse,
   confirmSuccess,
+  expectNotice,
+  expectRefusal,
   givePassword,
   pigNamed,
   shownRows,
   tapChip,
-  tickPig,
+  tickPigs,
   WORKBENCH,
 } from './steps'
 
@@ -19,21 +21,6 @@ const FARROWINGS = `${WORKBENCH}/delivery/index`
 const WEANINGS = `${WORKBENCH}/weaning/index`
 
 const fieldOf = (app: App, earNumber: string, label: string) => app.field(label, app.row(earNumber))
-
-async function expectNotice(app: App, text: string) {
-  await expect(app.dialog).toContainText(text)
-  await app.answerDialog()
-}
-
-async function expectRefusal(app: App, message: string) {
-  await app.tap('保存')
-  await app.expectToast(message)
-}
-
-async function tickPigs(app: App, earNumbers: string[], total = earNumbers.length) {
-  for (const earNumber of earNumbers) await tickPig(app, earNumber)
-  await app.tap(`确定(${total})`)
-}
 
 test('a pregnant sow is moved to a farrowing pen and farrows there', async ({ app, sandbox }) => {
   await app.open('/production/pages/productionpage')

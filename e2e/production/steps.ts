@@ -60,3 +60,18 @@ export async function givePassword(app: App, password = PASSWORD) {
   await app.field('密码').fill(password)
   await app.tap('确认', app.popup)
 }
+
+export async function expectNotice(app: App, text: string) {
+  await expect(app.dialog).toContainText(text)
+  await app.answerDialog()
+}
+
+export async function expectRefusal(app: App, message: string) {
+  await app.tap('保存')
+  await app.expectToast(message)
+}
+
+export async function tickPigs(app: App, earNumbers: string[], total = earNumbers.length) {
+  for (const earNumber of earNumbers) await tickPig(app, earNumber)
+  await app.tap(`确定(${total})`)
+}

@@ -79,7 +79,7 @@ export interface EventDetails {
   }
   weaning: { weanedNumber: number; weanedWeight: number; groupId?: number }
   /** `type` is a code of `leaveType`. */
-  leave: { type: number; weight?: number; price?: number; fileList?: StoredFile[] }
+  leave: { type: number; weight?: number; price?: number; fileList?: StoredFile[]; createTime?: string }
 }
 
 export type EventKind = keyof EventDetails

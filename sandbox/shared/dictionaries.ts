@@ -1,4 +1,4 @@
-import type { CodeTable } from '@/common/code-tables'
+import { approachType, leaveType, type CodeTable } from '@/common/code-tables'
 
 /** The platform's dictionaries by type, each value with its label. */
 export const DICTIONARIES: Record<string, CodeTable> = {
@@ -14,4 +14,6 @@ export const DICTIONARIES: Record<string, CodeTable> = {
     9: '公猪日龄',
   },
   breeding_pig_breed: { 1: '大白', 2: '长白', 3: '杜洛克', 4: '长大二元', 5: '皮特兰' },
+  pig_child_in_type: approachType,
+  pig_child_out_type: leaveType,
 }

@@ -22,7 +22,11 @@ export { useSearch, type Search, type SearchOptions } from './search/use-search'
 
 export { confirmPassword, rollBack, type RollBackKind } from './roll-back/roll-back'
 
-export { signedInOperator, type Field, type Fields } from './form/fields'
+export { default as RecordDetailPage } from './detail/RecordDetailPage.vue'
+export { default as PhotoField } from './photos/PhotoField.vue'
+export { default as PhotoGrid } from './photos/PhotoGrid.vue'
+
+export { PHOTOS, signedInOperator, type Field, type Fields } from './form/fields'
 export { defineGroupChoice, groupChoiceOf, type GroupChoiceValues } from './form/group-choice'
 export { placeFields, type PlaceRows } from './form/place'
 export { default as NumberStepper } from './form/NumberStepper.vue'

@@ -39,6 +39,8 @@ interface Kinds {
     wholeAsNumber?: boolean
     /** What is wrong with the text, shown while typing. It stops a save, without a toast. */
     tip?(text: string): string | undefined
+    /** The typing is over: the input has lost the focus. */
+    onLeave?(): void
   }
   /** With `typedAsText` only a step leaves a number. `range` bounds the steps, not what is typed. */
   stepper: { mask?: NumberMask; typedAsText?: boolean; range?: { min: number; max: number } }
@@ -60,6 +62,8 @@ interface Kinds {
   picker: { open(): unknown }
   /** Shows `value`, or else what is under `text` or `key`. */
   readonly: { value?: Shown }
+  /** Uploads them as they are chosen, and holds the stored files. @default max 6 */
+  photos: { max?: number }
   /** The page's slot named `key` draws the control. */
   slot: { stacked?: boolean }
 }
@@ -92,6 +96,8 @@ export function sectionsOf<Values>(fields: Fields<Values>) {
   }
   return sections.filter((section) => section.fields.length)
 }
+
+export const PHOTOS = { kind: 'photos', key: 'fileList', label: '上传图片' } as const
 
 /** The operator that a form starts with. */
 export function signedInOperator(): { operatorId: Id; operatorStr?: string } {

@@ -7,6 +7,7 @@ import type {
   PregnancyTask,
   SemenCollection,
 } from './breeding-events.types'
+import type { BatchEntryForm, Entry, Leave, SingleEntryForm } from './entry-leave.types'
 import type { GroupEntry } from './herd.types'
 import type {
   Farrowing,
@@ -88,18 +89,18 @@ export default {
    */
   doPigTransferTask: post('/api/pig-transfer-task/transfer'),
   /** Page of breeding-pig entry records. Sends `page`, `size`, `earNumber`, `startTime`, `endTime`. */
-  getPigbreedingEvent: get('/api/pig-breeding/event'),
+  getPigbreedingEvent: get<Page<Entry>>('/api/pig-breeding/event'),
   /** Enter one breeding pig. Sends the entry record of the single entry form. */
-  doPigbreedingEvent: post('/api/pig-breeding'),
+  doPigbreedingEvent: post<unknown, SingleEntryForm>('/api/pig-breeding'),
   /** Enter several breeding pigs. Sends the entry record of the batch entry form. */
-  doPigbreedingEventMulti: post('/api/pig-breeding/batchIn'),
+  doPigbreedingEventMulti: post<unknown, BatchEntryForm>('/api/pig-breeding/batchIn'),
   /**
    * Page of breeding-pig leave records. Sends `page`, `size`, `earNumber`, `leaveType`, `startTime`,
    * `endTime`.
    */
-  getPigbreedingLeaveEvent: get('/api/pig-breeding-leave/event'),
+  getPigbreedingLeaveEvent: get<Page<Leave>>('/api/pig-breeding-leave/event'),
   /** One leave record with its photos (`fileList`). */
-  getPigbreedingLeaveDetail: getAt('/api/pig-breeding-leave/detail/'),
+  getPigbreedingLeaveDetail: getAt<Leave>('/api/pig-breeding-leave/detail/'),
   /**
    * Record breeding pigs leaving (death, culling, sale, other). Sends `type`, `leaveTime`, `list` (ids of
    * the leaving pigs), `weight`, `price`, `fileList` (stored photo records), `operatorId`, `remark` (with

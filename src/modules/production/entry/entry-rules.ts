@@ -1,0 +1,57 @@
+import type { BatchEntryForm, EntryForm } from '@/network/http/farm-api/production/entry-leave.types'
+import { SOW } from '../sexes'
+
+const RESERVE = 1
+const MATED = 2
+const NURSING = 7
+const WEANED = 8
+
+/** What a sow in this state has been through, and so what has to be known of her. */
+export function historyOf({ type, pigStatus = RESERVE }: Pick<EntryForm, 'type' | 'pigStatus'>) {
+  const status = type === SOW ? pigStatus : RESERVE
+  return {
+    bred: status !== RESERVE,
+    checked: status > MATED && status < NURSING,
+    nursing: status === NURSING,
+    dateLabel: { [MATED]: '配种日期', [NURSING]: '分娩日期', [WEANED]: '断奶日期' }[status] ?? '妊检日期',
+  }
+}
+
+/** What every choice of a state fills in. */
+export const statusPresets = (pigStatus: number | undefined, today: string) =>
+  pigStatus === RESERVE
+    ? { dayAge: '', parity: '', matingDate: '', statusTime: '' }
+    : { dayAge: 365, parity: 1, matingDate: today, statusTime: today }
+
+export const isParity = (text: string) => /^(?:0|[1-9]\d?|100)?$/.test(text)
+
+export function dateProblem(entry: EntryForm) {
+  const { matingDate = '', statusTime = '' } = entry
+  return historyOf(entry).checked && matingDate > statusTime && '配种日期不能大于妊检日期'
+}
+
+/** The entry as it is sent: what was filled in for another sex or state is emptied. */
+export function normalise<Entry extends EntryForm>(entry: Entry): Entry {
+  const { bred, checked, nursing } = historyOf(entry)
+  const sent: Entry = bred ? { ...entry } : { ...entry, pigStatus: RESERVE, parity: 0 }
+  if (!bred) sent.statusTime &&= ''
+  // A mated sow's date travels in `statusTime`.
+  if (!checked) sent.matingDate &&= ''
+  if (!nursing) sent.healthyNumber &&= ''
+  return sent
+}
+
+/** The most pigs whose ear numbers can be typed in one batch. */
+export const MAX_TYPED = 200
+
+/** One entry a pig: those already typed, then empty ones. A count that is out of bounds changes nothing. */
+export function sizedEarNumbers({ num, earNumberList }: Pick<BatchEntryForm, 'num' | 'earNumberList'>) {
+  const length = Number(num)
+  if (length > MAX_TYPED) return earNumberList
+  return Array.from({ length }, (_, index) => earNumberList[index] ?? '')
+}
+
+export function earNumberProblem(earNumbers: readonly string[]) {
+  if (earNumbers.some((earNumber) => !earNumber.trim())) return '耳号不能为空'
+  if (new Set(earNumbers).size < earNumbers.length) return '存在重复耳号'
+}
