@@ -44,7 +44,6 @@ test('a boar is entered without what was typed while he was taken for a sow', as
   await app.field('妊检日期').click()
   await app.pickDay(daysAgo(1))
   await expectRefusal(app, '配种日期不能大于妊检日期')
-  await app.page.screenshot({ path: '.cache/s1.png' })
   expect(sandbox.requests('POST /api/pig-breeding')).toEqual([])
 
   await app.choose('猪只类型', '公猪')
@@ -80,7 +79,10 @@ test('a boar is entered without what was typed while he was taken for a sow', as
   await expect(app.rows).toHaveText([/母猪耳号：H3002.*猪只状态：后备/])
 })
 
-test('one batch is entered by typed ear numbers into pens, and the next by counting', async ({ app, sandbox }) => {
+test('one batch is entered by typed ear numbers into pens, and the next by counting', async ({
+  app,
+  sandbox,
+}) => {
   await app.open(ENTRIES)
   await addFromMenu(app, '批量新增')
   await app.choose('猪只类型', '母猪')
@@ -99,7 +101,6 @@ test('one batch is entered by typed ear numbers into pens, and the next by count
   await app.choose('猪只状态', '哺乳')
   await expectRefusal(app, '请选择健仔数')
   await app.field('健仔数').fill('12')
-  await app.page.screenshot({ path: '.cache/s2.png' })
   await expectRefusal(app, '请选择首选栏位')
   await app.field('首选栏位').click()
   await app.tap('A-1')
@@ -110,7 +111,6 @@ test('one batch is entered by typed ear numbers into pens, and the next by count
   await expectRefusal(app, '存在重复耳号')
   await app.field('耳号3').fill('N3')
   await app.field('进场日期').scrollIntoViewIfNeeded()
-  await app.page.screenshot({ path: '.cache/s3.png' })
   await app.tap('保存并新增')
   await expect(app.field('猪只类型')).toHaveText('请选择')
 
@@ -153,7 +153,6 @@ test('two pigs leave with a photo; the record is found, opened and withdrawn', a
   await app.expectToast('请选择猪群')
   await tickPig(app, 'D8006')
   await app.field('猪只类型').click()
-  await app.page.screenshot({ path: '.cache/s4.png' })
   await app.screen.getByRole('option', { name: '母猪' }).click()
   await expect(app.screen.getByRole('searchbox')).toHaveValue('')
   await expect(app.rows.first()).toContainText('Y2001')
@@ -186,7 +185,6 @@ test('two pigs leave with a photo; the record is found, opened and withdrawn', a
   await app.expectToast('图片大小超过限制，请重新上传')
   await addPhotos(2)
   await expect(app.button('添加图片')).toHaveText('2/6')
-  await app.page.screenshot({ path: '.cache/s5.png' })
   await addPhotos(5)
   await expect(app.button(/查看图片/)).toHaveCount(6)
   await expect(app.button('添加图片')).toBeHidden()
@@ -213,7 +211,6 @@ test('two pigs leave with a photo; the record is found, opened and withdrawn', a
 
   await app.tap('筛选')
   await tapChip(app, '其他', app.popup)
-  await app.page.screenshot({ path: '.cache/s6.png' })
   await app.tap('确定', app.popup)
   await expect(app.rows).toHaveText([/母猪耳号：H3001/, /公猪耳号：D8006/, /L1005/])
   await app.row('D8006').click()

@@ -4,7 +4,8 @@ import { storeFile } from '../../sandbox/shared/uploads'
 import { defineSamples } from '../crawl/samples'
 import { breedingHerd, pigNamed } from './steps'
 
-const PHOTO = '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 3"><path d="M0 0h4v3H0z" fill="#d9c3ae"/></svg>'
+const PHOTO =
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 3"><path d="M0 0h4v3H0z" fill="#d9c3ae"/></svg>'
 
 export default defineSamples({
   'production/pages/workbench/pig_entry/column_multi': {

@@ -44,7 +44,7 @@ test('a new administrator is shown, once, how to choose modules', async ({ app, 
 const CHAPTER_DIALOG = '欢迎使用生产管理模块'
 const RESUME_DIALOG = '欢迎使用Halvessa'
 
-test('a new administrator starts the production tour, leaves in the middle and resumes', async ({
+test('a new administrator walks the four chapters, leaves in the middle and resumes', async ({
   app,
   sandbox,
 }) => {
@@ -77,7 +77,28 @@ test('a new administrator starts the production tour, leaves in the middle and r
   await app.tap('新手指引')
   await expect(dialogOf(app, RESUME_DIALOG)).toBeVisible()
   await app.tap('继续上个步骤', dialogOf(app, RESUME_DIALOG))
-  await expectStep(app, 'tour-step-1-6', '栋舍管理')
+  await walk(app, { 'tour-step-1-6': '栋舍管理', 'tour-step-1-7': '新增栋舍' })
+
+  await expect(chapters.getByRole('radio', { name: /章节1.*已完成/ })).toBeVisible()
+  await app.tap('开始指引', chapters)
+  await walk(app, {
+    'tour-step-2-1': '角色权限',
+    'tour-step-2-2': '新增角色',
+    'tour-step-2-3': '公司员工菜单',
+    'tour-step-2-4': '填写公司员工信息',
+  })
+  await app.tap('开始指引', chapters)
+  await walk(app, { 'tour-step-3-1': '种猪进场', 'tour-step-3-2': '单只进场', 'tour-step-3-3': '批量进场' })
+  await app.tap('开始指引', chapters)
+  await walk(app, { 'tour-step-4-1': '参数配置', 'tour-step-4-2': '生产预警', 'tour-step-4-3': '免疫预警' })
+
+  await app.tap('完成', dialogOf(app, '恭喜您完成新手指引'))
+  await app.expectRoute(HOME)
+  expect(savesOf(sandbox)).toContainEqual({
+    isNewUserApp: false,
+    appCompleteChapter: [1, 2, 3, 4],
+    appCompleteCurStep: '',
+  })
 })
 
 test('system back ends the tour; starting again forgets the step, and any chapter can be chosen', async ({

@@ -83,7 +83,10 @@ export class App {
   tab = (name: Name) => this.screen.getByRole('tab', { name })
   /** An input, or the button of a picker row, by its label. */
   field = (label: Name, within = this.screen) =>
-    within.getByLabel(label, { exact: true }).and(this.page.locator(':not([role=dialog])')).filter({ visible: true })
+    within
+      .getByLabel(label, { exact: true })
+      .and(this.page.locator(':not([role=dialog])'))
+      .filter({ visible: true })
   row = (text: Name) => this.rows.filter({ hasText: text })
 
   tap = (name: Name, within = this.screen) => this.button(name, within).click()

@@ -82,6 +82,8 @@ export default defineHandlers(({ farm }) => {
     const first = placeFor(herd, body, body.firstColId)
     const pens = first.penId ? freePensFrom(herd, first) : undefined
     if (pens && pens.length < count) refuse('空闲栏位不足')
-    earNumbers.forEach((earNumber, index) => enter(herd, body, earNumber, { ...first, penId: pens?.[index]?.id }))
+    earNumbers.forEach((earNumber, index) =>
+      enter(herd, body, earNumber, { ...first, penId: pens?.[index]?.id }),
+    )
   })
 })

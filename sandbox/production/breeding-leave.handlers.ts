@@ -41,6 +41,14 @@ export default defineHandlers(({ farm }) => {
     const shareOf = (total: unknown) => Number((Number(total) / pigs.length).toFixed(2)) || undefined
     const amounts = { weight: shareOf(weight), price: shareOf(price) }
     for (const pig of pigs)
-      recordLeave(herd, pig, { date, operatorId, remark, fileList, createTime: now(), type: Number(type), ...amounts })
+      recordLeave(herd, pig, {
+        date,
+        operatorId,
+        remark,
+        fileList,
+        createTime: now(),
+        type: Number(type),
+        ...amounts,
+      })
   })
 })

@@ -13,7 +13,11 @@ const filled = {
 }
 
 test.each([
-  ['a boar', { type: 1, pigStatus: 6 }, { pigStatus: 1, parity: 0, matingDate: '', statusTime: '', healthyNumber: '' }],
+  [
+    'a boar',
+    { type: 1, pigStatus: 6 },
+    { pigStatus: 1, parity: 0, matingDate: '', statusTime: '', healthyNumber: '' },
+  ],
   ['a gilt', { pigStatus: 1 }, { parity: 0, matingDate: '', statusTime: '', healthyNumber: '' }],
   ['a mated sow', { pigStatus: 2 }, { matingDate: '', healthyNumber: '' }],
   ['a pregnant sow', { pigStatus: 6 }, { healthyNumber: '' }],
@@ -47,9 +51,11 @@ test.each([
 })
 
 test('an empty ear number is reported before a repeated one', () => {
-  expect([['A', 'A', ' '], ['A', 'B', 'A'], ['A', 'a']].map(earNumberProblem)).toEqual([
-    '耳号不能为空',
-    '存在重复耳号',
-    undefined,
-  ])
+  expect(
+    [
+      ['A', 'A', ' '],
+      ['A', 'B', 'A'],
+      ['A', 'a'],
+    ].map(earNumberProblem),
+  ).toEqual(['耳号不能为空', '存在重复耳号', undefined])
 })

@@ -25,7 +25,12 @@ export const toLeavingPig = ({ id, earNumber, approachTime }: PigBreeding): Leav
 
 export const newLeave = (): LeaveForm => ({ leaveTime: today(), fileList: [], ...signedInOperator() })
 
-export const LEAVE_DATE = { kind: 'date', key: 'leaveTime', label: '离场日期', required: '请选择离场日期' } as const
+export const LEAVE_DATE = {
+  kind: 'date',
+  key: 'leaveTime',
+  label: '离场日期',
+  required: '请选择离场日期',
+} as const
 
 const AMOUNT = { kind: 'number', mask: { digits: 6, decimals: 2 }, wholeAsNumber: true } as const
 

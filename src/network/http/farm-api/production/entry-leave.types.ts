@@ -4,21 +4,20 @@ import type { StoredFile } from '../types'
 import type { PigBreeding, Withdrawable } from './herd.types'
 
 /** The pig as it was on the day of its entry. */
-export interface Entry
-  extends Pick<
-    PigBreeding,
-    | 'type'
-    | 'earNumber'
-    | 'approachTime'
-    | 'approachType'
-    | 'pigStatus'
-    | 'varietyName'
-    | 'pigHouse'
-    | 'pigColumnsCode'
-    | 'dayAge'
-    | 'sourceFarm'
-    | 'remark'
-  > {
+export interface Entry extends Pick<
+  PigBreeding,
+  | 'type'
+  | 'earNumber'
+  | 'approachTime'
+  | 'approachType'
+  | 'pigStatus'
+  | 'varietyName'
+  | 'pigHouse'
+  | 'pigColumnsCode'
+  | 'dayAge'
+  | 'sourceFarm'
+  | 'remark'
+> {
   operatorName?: string
 }
 
