@@ -18,6 +18,7 @@ export const settings = {
   mallBaseUrl: addressSetting(env.VITE_MALL_BASE_URL),
   mallTokenHeader: String(env.VITE_MALL_TOKEN_HEADER),
   mallWebBase: addressSetting(env.VITE_MALL_WEB_BASE),
+  merchantServiceUrl: addressSetting(env.VITE_MERCHANT_SERVICE_URL),
   userAgreementUrl: addressSetting(env.VITE_USER_AGREEMENT_URL),
   privacyPolicyUrl: addressSetting(env.VITE_PRIVACY_POLICY_URL),
   userGuideUrl: addressSetting(env.VITE_USER_GUIDE_URL),

@@ -2,6 +2,7 @@ import { defineStore } from 'pinia'
 import { computed, ref, watch, type Ref } from 'vue'
 import type { Id } from '@/common/values'
 import * as api from '@/network/http/mall-api/session'
+import type { StaffPost } from '@/network/http/mall-api/staff'
 import { storage } from '@/runtime'
 
 export interface GlobalData extends Omit<api.GlobalConfig, 'siteName'> {
@@ -54,6 +55,11 @@ export const useMallStore = defineStore('mall', () => {
   const token = cached('LOGIN_STATUS_TOKEN', '')
   /** Shop staff's second token. */
   const managerToken = cached('MANAGER_STATUS_TOKEN', '')
+  const isEmployee = cached('isEmployee', false)
+  /** The shops that the user works for, the one chosen for the workbench, and the user's role there. */
+  const merchantEmployeeList = cached<StaffPost[]>('merchantEmployeeList', [])
+  const selectMerId = cached<Id>('selectMerId', '')
+  const selectMerchantRole = cached('selectMerchantRole', '')
   const userInfo = cached<api.MallUser>('USER_INFO', {})
   const uid = cached<Id>('UID', '')
   const merTokenIsExist = cached('merTokenIsExist', false)
@@ -138,6 +144,9 @@ export const useMallStore = defineStore('mall', () => {
 
   function forgetUser() {
     token.value = managerToken.value = uid.value = ''
+    selectMerId.value = selectMerchantRole.value = ''
+    merchantEmployeeList.value = []
+    isEmployee.value = false
     userInfo.value = {}
     merTokenIsExist.value = false
   }
@@ -150,6 +159,10 @@ export const useMallStore = defineStore('mall', () => {
   return {
     token,
     managerToken,
+    isEmployee,
+    merchantEmployeeList,
+    selectMerId,
+    selectMerchantRole,
     userInfo,
     uid,
     merTokenIsExist,

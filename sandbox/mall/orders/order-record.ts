@@ -191,3 +191,9 @@ export function markShipped(order: ShopOrder, shipment: Shipment, at: string) {
 export function markReceived(order: ShopOrder, at: string) {
   Object.assign(order, { status: OrderStatus.Received, receivingTime: at })
 }
+
+/** Tab -1 holds all. A partly shipped order still counts as unshipped; a refunded one waits for nothing. */
+export function isUnderTab({ status, refundStatus }: ShopOrder, tab: number) {
+  const listedAs = status === OrderStatus.PartlyShipped ? OrderStatus.Unshipped : status
+  return tab === -1 || (listedAs === tab && refundStatus !== 3)
+}

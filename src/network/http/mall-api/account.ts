@@ -1,9 +1,44 @@
 import type { Id } from '@/common/values'
 import { apiPath } from '../api-path'
 import { mallRequest } from '../mall-client'
+import type { MallUser } from './session'
 import type { Money } from './types'
 
-export const getUserCenterInfo = () => mallRequest.get('user/center/info')
+export interface CentreEntry {
+  name: string
+  pic?: string
+  url: string
+}
+
+export interface UserCentre extends MallUser {
+  /** Staff of at least one shop. */
+  isEmployee?: boolean
+  isPromoter?: boolean
+  isPaidMember?: boolean
+  /** 1 while paid membership is on offer. */
+  paidMemberPaidEntrance?: Id
+  userRoleType?: string
+  /** The picture of the user's level. */
+  vipIcon?: string
+  integral?: number
+  couponCount?: number
+  collectCount?: number
+  browseNum?: number
+  centerMenu?: CentreEntry[] | null
+  centerBanner?: Pick<CentreEntry, 'pic' | 'url'>[] | null
+}
+
+export interface OrderCounts {
+  awaitPayCount?: number
+  awaitShippedCount?: number
+  verificationCount?: number
+  receiptCount?: number
+  awaitReplyCount?: number
+  refundCount?: number
+}
+
+export const getUserCenterInfo = () => mallRequest.get<UserCentre>('user/center/info')
+export const getOrderCounts = () => mallRequest.get<OrderCounts>('user/center/order/num')
 export const getUserIntegral = () =>
   mallRequest.get<{ integral: number }>('integral/shopping/get/user/integral')
 export const getRechargePackages = () => mallRequest.get('recharge/get/user/package')

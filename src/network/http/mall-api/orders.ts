@@ -1,8 +1,19 @@
 import type { Id } from '@/common/values'
 import { apiPath } from '../api-path'
 import { mallRequest } from '../mall-client'
-import type { Order } from './orders.types'
+import type { Order, OrderRow } from './orders.types'
+import type { MallPage, MallPaging } from './types'
 
+export interface OrderFilter {
+  /** An `OrderStatus`; -1 for all. */
+  status: number
+  keywords: string
+  /** 1 lists only the orders of points goods. */
+  secondType: number
+}
+
+export const getOrderList = (query: MallPaging & OrderFilter) =>
+  mallRequest.get<MallPage<OrderRow>>('order/list', query)
 export const getOrderDetail = (orderNo: string) => mallRequest.get<Order>(apiPath`order/detail/${orderNo}`)
 export const cancelOrder = (orderNo: string) => mallRequest.post(apiPath`order/cancel/${orderNo}`)
 export const deleteOrder = (orderNo: string) => mallRequest.post(apiPath`order/delete/${orderNo}`)

@@ -17,3 +17,11 @@ export function postImage(file: File, { model, pid }: UploadFolder) {
 /** Answers the picture as inline data, which a canvas may draw wherever it came from. */
 export const qrcodeUrlToBase64 = (body: { url: string }) =>
   mallRequest.post<{ code: string }>('qrcode/url/to/base64', body)
+
+/** `code` is the picture as a data address. */
+export const getQrCodePicture = (text: string, size: number) =>
+  mallRequest.post<{ code: string }>('qrcode/str/to/base64', {
+    height: String(size),
+    text,
+    width: String(size),
+  })

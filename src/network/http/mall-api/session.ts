@@ -12,6 +12,9 @@ export interface MallUser {
   birthday?: string | null
   province?: string
   city?: string
+  /** The user's service provider. */
+  serviceUid?: Id | null
+  roleType?: Id | null
 }
 
 export interface MallSignIn extends MallUser {

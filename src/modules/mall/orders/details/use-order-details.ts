@@ -1,0 +1,59 @@
+import { getOrderDetail } from '@/network/http/mall-api/orders'
+import type { Order } from '@/network/http/mall-api/orders.types'
+import { useAction } from '@/page-kit'
+import { navigateTo, showConfirm, showNotice, showToast, switchTab, usePage } from '@/runtime'
+import { MALL_PAGES, onSignedInShow, useMallRemote } from '../../kit'
+import {
+  cancel,
+  receive,
+  refillCart,
+  remove,
+  uploadReceipt,
+  viewReceipt,
+  viewShipments,
+} from '../order-actions'
+import type { DetailsButton } from '../order-buttons'
+import { hasAfterSales, isDeliveredAsData } from '../order-state'
+
+/** The order that the page's query names, loaded at every show, and the handler of its buttons. */
+export function useOrderDetails() {
+  const page = usePage()
+  const { orderNo = '' } = page.query
+  const source = useMallRemote(() => getOrderDetail(orderNo), { immediate: false })
+
+  const leaveFor = async (tab: string) => page.isTop.value && switchTab(tab)
+
+  async function load() {
+    const result = await source.reload()
+    if (!result || result.isOk || !page.isTop.value) return
+    showToast(result.msg)
+    await leaveFor(MALL_PAGES.userCentre)
+  }
+
+  if (orderNo) onSignedInShow(load)
+  else {
+    showToast('缺少参数')
+    void page.backAfter(1000)
+  }
+
+  const actions: Record<DetailsButton, (order: Order) => unknown> = {
+    async 取消订单(order) {
+      if (!(await showConfirm('提示', '确认取消该订单?'))) return
+      await ((await cancel(order)) ? leaveFor(MALL_PAGES.userCentre) : load())
+    },
+    async 确认收货(order) {
+      if (!isDeliveredAsData(order) && hasAfterSales(order))
+        await showNotice('提示', '请先撤销售后，再进行收货操作', '我知道了')
+      else if (await receive(order)) await load()
+    },
+    删除订单: async (order) => (await remove(order)) && leaveFor(MALL_PAGES.userCentre),
+    再次购买: async (order) => (await refillCart(order)) && leaveFor(MALL_PAGES.cart),
+    立即付款: ({ payPrice }) => navigateTo(MALL_PAGES.orderPayment, { orderNo, payPrice }),
+    立即上传: uploadReceipt,
+    重新上传: uploadReceipt,
+    查看凭证: viewReceipt,
+    发货记录: viewShipments,
+  }
+
+  return { source, press: useAction((button: DetailsButton) => source.data && actions[button](source.data)) }
+}

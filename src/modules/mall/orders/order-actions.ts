@@ -1,0 +1,62 @@
+// What the buttons of an order do, wherever they stand. Those that change it resolve whether they did.
+import { batchAddCart } from '@/network/http/mall-api/cart'
+import { cancelOrder, confirmOrderReceipt, deleteOrder } from '@/network/http/mall-api/orders'
+import type { Order } from '@/network/http/mall-api/orders.types'
+import { navigateTo, redirectTo, showConfirm, showError, showToast, withWaiting } from '@/runtime'
+import { MALL_PAGES } from '../kit'
+import { PAY_PAGES } from '../payment/pay-pages'
+import { isDeliveredAsData, isGroupForming, shopsOf, type AnyOrder } from './order-state'
+
+async function send(call: Promise<unknown>, doneText?: string, waitingText = '加载中...'): Promise<boolean> {
+  const isDone = !!(await withWaiting(waitingText, call).catch(showError))
+  if (isDone) showToast(doneText, { icon: 'success' })
+  return isDone
+}
+
+/** Its pages word the question differently, so they ask it. */
+export const cancel = ({ orderNo }: AnyOrder) => send(cancelOrder(orderNo), '取消成功', '正在取消中')
+
+export const remove = async ({ orderNo }: AnyOrder) =>
+  (await showConfirm('', '确定删除该订单')) && send(deleteOrder(orderNo), '删除成功')
+
+export const receive = async ({ orderNo }: AnyOrder) =>
+  (await showConfirm('确认收货', '为保障权益，请收到货确认无误后，再确认收货')) &&
+  send(confirmOrderReceipt(orderNo), '操作成功')
+
+/** Puts the first shop's goods back into the cart. */
+export function refillCart(order: Order) {
+  const lines = (shopsOf(order)[0]?.orderInfoList ?? []).map(({ productId, attrValueId, payNum }) => ({
+    productId: Number(productId),
+    productAttrUnique: attrValueId,
+    cartNum: Number(payNum),
+  }))
+  return send(batchAddCart(lines))
+}
+
+export async function openDetails(order: AnyOrder) {
+  const { orderNo } = order
+  if (isGroupForming(order)) return showToast('拼团中无法查看详情')
+  if (!orderNo) return showToast('缺少订单号无法查看订单详情')
+  await navigateTo(
+    isDeliveredAsData(order) ? '/mall/pages/goods/virtual_order_details/index' : MALL_PAGES.orderDetails,
+    { orderNo },
+  )
+}
+
+const transferQuery = ({ orderNo, payPrice, transferAccountPicture }: AnyOrder) => ({
+  orderNo,
+  payPrice,
+  trAccountPic: transferAccountPicture ?? '',
+})
+
+export const uploadReceipt = (order: AnyOrder) => redirectTo(PAY_PAGES.transfer, transferQuery(order))
+export const viewReceipt = (order: AnyOrder) =>
+  navigateTo('/mall/pages/goods/transferAccount/detail', transferQuery(order))
+
+export function viewShipments(order: Order) {
+  const { orderNo } = order
+  const [shop] = shopsOf(order)
+  return shop?.isSplitDelivery || shop?.deliveryType === 'express'
+    ? navigateTo('/mall/pages/goods/order_logistics/index', { orderNo })
+    : navigateTo('/mall/pages/goods/send_record/index', { orderNo, index: 0 })
+}
