@@ -1,5 +1,6 @@
 import { defineHandlers, refuse } from '../core/handlers'
 import { byId } from '../core/helpers'
+import { grantNewUserGift } from '../mall/shop/new-user-gift'
 import { recentFarmIds, setRecentFarms } from '../shell/recent-farms'
 import { directory } from './directory'
 import { endSessions, issue, loginRecord, sessions } from './sessions'
@@ -39,14 +40,15 @@ export default defineHandlers(({ farm, signOn, mall }) => {
   mall.open.post('login/sso-login', ({ world, headers }) => {
     const account = sessions(world).signOn.get(headers.sessionid ?? '') ?? refuse('登录已失效')
     const { id, avatar, nickName: nickname, phone } = account
+    const newPeopleCouponList = grantNewUserGift(world, account)
     return {
       token: issue(world, 'mallTokens', account),
       id,
       avatar,
       nickname,
       phone,
-      isNew: false,
-      newPeopleCouponList: [],
+      isNew: newPeopleCouponList.length > 0,
+      newPeopleCouponList,
     }
   })
 

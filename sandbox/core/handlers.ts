@@ -64,7 +64,8 @@ export function refuse(message: string, code = 500): never {
 
 export const whole = (body: object) => Response.json(body)
 
-const segmentsOf = (path: string) => path.replace(/^\//, '').split('/')
+// The mall's image host ends in a doubled slash.
+const segmentsOf = (path: string) => path.replace(/^\/+/, '').split('/')
 const isParam = (segment: string) => segment.startsWith(':')
 
 export function collectEndpoints(files: ((servers: Servers) => void)[]): Endpoint[] {

@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
 import { computed, ref, watch, type Ref } from 'vue'
 import type { Id } from '@/common/values'
+import type { CustomerService } from '@/network/http/mall-api/merchants'
 import * as api from '@/network/http/mall-api/session'
 import type { StaffPost } from '@/network/http/mall-api/staff'
 import { storage } from '@/runtime'
@@ -66,6 +67,9 @@ export const useMallStore = defineStore('mall', () => {
   const globalData = cached('globalData', defaultGlobalData())
   /** The address that relative picture paths lie under. */
   const imgHost = cached('imgHost', '')
+  /** The platform's customer service, as the mall's home last heard of it. */
+  const platChatConfig = cached<CustomerService>('platChatConfig', {})
+  const chatUrl = cached('chatUrl', '')
   /** The marketing type of the goods being bought. */
   const productType = cached('productType', 'normal')
   const merchantClassify = cached<api.MerchantTreeNode[]>('merchantClassify', [])
@@ -168,6 +172,8 @@ export const useMallStore = defineStore('mall', () => {
     merTokenIsExist,
     globalData,
     imgHost,
+    platChatConfig,
+    chatUrl,
     productType,
     merchantClassify,
     merchantType,

@@ -7,7 +7,7 @@ export const goodsPicture = (
   view: 'main' | 'features' | 'poster' = 'main',
 ) => pictureUrl(world, `goods/${productId}/${view}.svg`)
 
-export const shopPicture = (world: World, merId: number, view: 'avatar' | 'logo' | 'ground') =>
+export const shopPicture = (world: World, merId: number, view: 'avatar' | 'logo' | 'ground' | 'cover') =>
   pictureUrl(world, `shops/${merId}/${view}.svg`)
 
 /** A different face for every number. */

@@ -1,5 +1,6 @@
 // The pictures that the mall's image host keeps for the app under "tavrinimage/presets/".
 import { backdrop, canvas, disc, icon, oval, rect, shape, stroke } from './drawing'
+import { PROMOTION_PRESETS } from './promotion-presets'
 
 const ORANGE = '#ff8a4c'
 
@@ -31,6 +32,7 @@ const ornament = (mirrored: boolean) => () =>
 
 /** By file name. */
 export const PRESETS: Record<string, () => string> = {
+  ...PROMOTION_PRESETS,
   'noSearch.png': emptyState('package-variant', 'magnify'),
   'noShopper.png': emptyState('cart-outline', 'plus'),
   'noAddress.png': emptyState('map-outline', 'map-marker'),

@@ -45,6 +45,7 @@ export const merchants = defineState((world) =>
         avatar: shopPicture(world, id, 'avatar'),
         rectangleLogo: shopPicture(world, id, 'logo'),
         streetBackImage: shopPicture(world, id, 'ground'),
+        coverImage: shopPicture(world, id, 'cover'),
         takeTheirSwitch: id <= 2,
         phone: `400-860-010${id}`,
         latitude: 32.99 + id / 100,

@@ -27,6 +27,12 @@ export interface Coupon {
   endTime?: string
 }
 
+/** One that the mall gave a new user at sign-in. */
+export interface GiftCoupon extends Coupon {
+  useStartTime?: string
+  useEndTime?: string
+}
+
 export interface CouponQuery extends MallPaging {
   /** 0 for all. */
   category?: number
@@ -43,6 +49,7 @@ interface CouponGoodsQuery extends MallPaging {
 
 export const getCouponPage = (query: CouponQuery) =>
   mallRequest.get<MallPage<Coupon>>('coupon/page/list', query)
+export const getIndexCoupons = (count: Id) => mallRequest.get<Coupon[]>(apiPath`index/coupon/info/${count}`)
 export const doReceiveCoupon = (couponId: Id) => mallRequest.post(apiPath`coupon/receive/${couponId}`)
 export const getCouponProductList = (query: CouponGoodsQuery) =>
   mallRequest.get<MallPage<Product>>('product/coupon/pro/list', query)

@@ -10,6 +10,7 @@ export interface Merchant {
   avatar?: string
   rectangleLogo?: string
   streetBackImage?: string
+  coverImage?: string
   /** Run by the platform itself. */
   isSelf?: boolean
   typeId?: Id
@@ -39,6 +40,11 @@ export interface CustomerService {
 
 export const searchMerchants = (query: MerchantQuery) =>
   mallRequest.get<MallPage<Merchant>>('merchant/search/list', query)
+export const getIndexMerchants = (count: Id) =>
+  mallRequest.get<MallPage<Merchant>>(apiPath`index/merchant/list/${count}`)
+/** The mall wants the commas between the ids as they are. */
+export const getMerchantsByIds = (ids: Id[]) =>
+  mallRequest.get<Merchant[]>(apiPath`index/merchant/listbyids/${ids.join()}`?.replaceAll('%2C', ','))
 export const getMerchantService = (merId: Id) =>
   mallRequest.get<CustomerService>(apiPath`merchant/customer/service/info/${merId}`)
 export const getMerchantAddress = (merId: Id) =>

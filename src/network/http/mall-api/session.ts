@@ -1,6 +1,7 @@
 import type { Id } from '@/common/values'
 import { apiPath } from '../api-path'
 import { mallRequest } from '../mall-client'
+import type { GiftCoupon } from './coupons'
 
 export interface MallUser {
   id?: Id
@@ -20,7 +21,7 @@ export interface MallUser {
 export interface MallSignIn extends MallUser {
   token: string
   isNew?: boolean
-  newPeopleCouponList?: unknown[] | null
+  newPeopleCouponList?: GiftCoupon[] | null
 }
 
 export interface GlobalConfig {

@@ -1,0 +1,3 @@
+export { default as DesignedPage } from './page/DesignedPage.vue'
+export { readScene } from './page/scene'
+export { useDesign } from './page/use-design'
