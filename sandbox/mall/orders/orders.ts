@@ -8,6 +8,7 @@ import { byId, now } from '../../core/helpers'
 import { defineState, type World } from '../../core/world'
 import { customerOf } from '../shop/customers'
 import { products } from '../shop/products'
+import { enterGroup } from './group-orders'
 import {
   BY_EXPRESS,
   linesOf,
@@ -91,6 +92,7 @@ export function payOrder(world: World, order: ShopOrder, payType: string) {
   requireUnpaid(order)
   if (payType === 'yue') chargeBalance(world, order.accountId, order.payPrice)
   markPaid(order, payType, now())
+  enterGroup(world, order, orders(world))
 }
 
 export function cancelOrder(world: World, order: ShopOrder) {

@@ -68,7 +68,7 @@ export const STOCK_LIST: Line[] = [
   [33, 6, 511, '批次化生产管理实战课 12节', 199, 'screen #7a5cd6 批次化生产', '名师主讲 随到随学 附赠表格', '版本:单人版/全场版', { steps: [3], type: Fictitious }],
   [34, 6, 511, '猪场标准作业手册 电子资料包', 49, 'screen #2a82e4 作业手册', '即买即得 持续更新 可打印', '版本:电子版', { type: CloudDrive }],
   [35, 6, 512, '料塔物联网流量年卡 卡密自动发货', 60, 'card #2f6fd0 物联网年卡', '自动发货 全国通用 即充即用', '时长:1年/3年', { steps: [2.5], type: CardPassword, systemFormId: 1 }],
-  [36, 6, 512, '兽医远程问诊服务卡 10次', 300, 'card #c9922e 远程问诊卡', '执业兽医 视频问诊 一年有效', '次数:10次', { type: CardPassword }],
+  [36, 6, 512, '兽医远程问诊服务卡 10次', 300, 'card #c9922e 远程问诊卡', '执业兽医 视频问诊 一年有效', '次数:10次', { type: CardPassword, systemFormId: 2 }],
   [101, 1, 423, '青禾定制不锈钢保温杯 500ml', 0, 'flask #2f9e5b 青禾', '长效保温 食品级钢 防漏杯盖', '颜色:青禾绿', { type: Integral, redeemIntegral: 800 }],
   [102, 1, 423, '加厚丁腈手套 100只装', 0, 'carton #3d7fd9 丁腈手套', '加厚耐用 麻面防滑 无粉', '尺码:M/L', { type: Integral, redeemIntegral: 500 }],
   [103, 1, 412, '红外测温枪 非接触式', 29.9, 'meter #f0b01e 红外测温', '一秒测温 高温提醒 背光屏', '规格:单支', { type: Integral, redeemIntegral: 1200 }],
