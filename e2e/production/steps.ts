@@ -7,6 +7,7 @@ import { expect } from '@playwright/test'
 import type { App } from '../support/app'
 
 export const WORKBENCH = '/production/pages/workbench'
+export const SETTINGS = `${WORKBENCH}/params_set`
 
 export const breedingHerd = (world: World) => herdOf({ world, farmId: FARM.breeding })
 
@@ -50,6 +51,17 @@ export async function chooseHouse(app: App, label: string, type: string, house: 
   await app.tap('确定', app.popup)
 }
 
+export async function openSetting(app: App, entry: string) {
+  await app.open(`${SETTINGS}/index`)
+  await app.tap(entry)
+}
+
+/** Saves, and expects the toast that says why not. */
+export async function expectRefusal(app: App, message: string) {
+  await app.tap('保存')
+  await app.expectToast(message)
+}
+
 export async function confirmSuccess(app: App) {
   await expect(app.dialog).toContainText('操作成功')
   await app.answerDialog()
@@ -64,11 +76,6 @@ export async function givePassword(app: App, password = PASSWORD) {
 export async function expectNotice(app: App, text: string) {
   await expect(app.dialog).toContainText(text)
   await app.answerDialog()
-}
-
-export async function expectRefusal(app: App, message: string) {
-  await app.tap('保存')
-  await app.expectToast(message)
 }
 
 export async function tickPigs(app: App, earNumbers: string[], total = earNumbers.length) {

@@ -6,14 +6,26 @@ import { herdOf } from '../../sandbox/production/herd'
 import { immunisation } from '../../sandbox/production/immunisation-rules'
 import { warehouse } from '../../sandbox/production/supplies-store'
 import { expect, test, type App } from '../support'
+import { openSetting } from './steps'
 
 const HOME = '/production/pages/productionpage'
 
 const tick = (app: App, name: string) => app.screen.getByRole('checkbox', { name, exact: true })
 const badge = (app: App, wording: string) => app.row(wording).locator('b')
 
-test('flagged pigs are culled in a batch and singly, and their count drops', async ({ app, sandbox }) => {
+test('the pigs that a new rule flags are culled in a batch and singly, and their count drops', async ({
+  app,
+  sandbox,
+}) => {
   const farm = { world: sandbox.world, farmId: FARM.breeding }
+  cullingRules(farm).length = 0
+  await openSetting(app, '种猪淘汰预警')
+  await app.tap('新增')
+  await app.choose('判断指标', '母猪胎次')
+  await app.field('参数值').fill('3')
+  await app.tap('保存')
+  await expect(app.rows).toHaveText(['母猪胎次达到3胎'])
+
   const pigs = flaggedPigs(herdOf(farm), cullingRules(farm)[0]!)
   const [first, second, third] = [pigs[0]!, pigs[1]!, pigs[2]!]
   const leaves = () => sandbox.requests('POST /pig-breeding-leave').map(({ body }) => body)
@@ -77,23 +89,27 @@ test('flagged pigs are culled in a batch and singly, and their count drops', asy
   await expect(badge(app, '母猪胎次达到3胎')).toHaveText(String(pigs.length - 3))
 })
 
-test('due groups are immunised, and the record shows in their history', async ({ app, sandbox }) => {
+test('the groups that a new rule makes due are immunised, and the record shows in their history', async ({
+  app,
+  sandbox,
+}) => {
   const farm = { world: sandbox.world, farmId: FARM.breeding }
   const { rules, records } = immunisation(farm)
   const programme = rules.find(({ programName }) => programName === '保育仔猪猪瘟首免')!
-  rules.unshift({
-    ...programme,
-    id: 1,
-    programName: '保育普免',
-    immuneItemName: '口蹄疫',
-    immuneCondition: '4',
-    value: today(),
-  })
   const groups = herdOf(farm).groups.filter(({ stage }) => stage === 'nursery')
   const [first, second, third] = [groups[1]!, groups[2]!, groups[3]!]
   const past = records.find(({ pigGroupId }) => pigGroupId === third.id)!
   records.push(...times(42, (index) => ({ ...past, id: index })))
   const saved = () => sandbox.requests('POST /immune_record/batch/add').map(({ body }) => body)
+
+  await openSetting(app, '免疫预警')
+  await app.tap('新增')
+  await app.choose('免疫项目', '口蹄疫')
+  await app.field('提醒名称').fill('保育普免')
+  await app.choose('免疫对象', '保育仔猪')
+  await app.choose('判断指标', '固定日期')
+  await app.tap('保存')
+  await app.expectToast('添加成功')
 
   await app.open(HOME)
   await app.tap('免疫预警')
@@ -123,7 +139,7 @@ test('due groups are immunised, and the record shows in their history', async ({
   await expect(app.rows).toHaveText([new RegExp(groups[0]!.name)])
   expect(saved()).toMatchObject([
     [
-      { pigGroupId: first.id, immuneProgramId: 1, immuneDate: daysAgo(1) },
+      { pigGroupId: first.id, immuneProgramId: rules[0]!.id, immuneDate: daysAgo(1) },
       { pigGroupId: third.id, immuneDate: daysAgo(1), remark: '两头补针' },
     ],
     [{ pigGroupId: second.id, immuneDate: today(), remark: '颈部肌注' }],
