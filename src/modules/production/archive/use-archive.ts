@@ -1,17 +1,12 @@
 import { computed, reactive } from 'vue'
 import { optionsOf, pigStatus } from '@/common/code-tables'
-import { sameId, type Id } from '@/common/values'
+import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import { asPageAndSize, rowsOf, useDictionary, usePagedList } from '@/page-kit'
 import { usePageList, useSearch, useTypedSearch, type SearchField } from '@/record-kit'
 import { onPageReturn, refreshList, usePage } from '@/runtime'
-import { SEX_OPTIONS } from '../sexes'
+import { SEXES } from '../sexes'
 import { pickHouseFilter } from './house-filter'
-
-export const SEXES: { text: string; value: Id }[] = [
-  { text: '全部', value: '' },
-  ...SEX_OPTIONS.map(({ label, value }) => ({ text: label, value })),
-]
 
 function useSheetFields(): SearchField[] {
   const breeds = useDictionary('breeding_pig_breed')
