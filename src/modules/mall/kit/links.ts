@@ -31,6 +31,7 @@ export const MALL_PAGES = {
   orderList: '/mall/pages/goods/order_list/index',
   orderDetails: '/mall/pages/goods/order_details/index',
   addressList: '/mall/pages/address/user_address_list/index',
+  author: '/mall/pages/discover/discover_user/index',
   webPage: '/mall/pages/users/web_page/index',
 } as const
 
@@ -44,7 +45,7 @@ export const goAgreementInfo = (key: string) =>
   navigateTo('/mall/pages/goods/agreement_info/index', { from: key })
 
 /** A user's community page; one's own without an id. */
-export const goAuthor = (id?: Id) => navigateTo('/mall/pages/discover/discover_user/index', { id })
+export const goAuthor = (id?: Id) => navigateTo(MALL_PAGES.author, { id })
 
 /** A picture note opens its details, a video note the video feed, which is told where it was opened `fromTo`. */
 export const goNote = ({ id: noteId, type }: Pick<Note, 'id' | 'type'>, fromTo = '') =>

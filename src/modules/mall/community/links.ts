@@ -1,0 +1,11 @@
+import type { Id } from '@/common/values'
+import { navigateTo } from '@/runtime'
+
+export const goNoteSearch = () => navigateTo('/mall/pages/discover/discover_search_list/index')
+
+export const goTopic = (topicId: Id) =>
+  navigateTo('/mall/pages/discover/discover_note_topic/index', { topicId })
+
+/** A new note without an id. */
+export const goNoteEditor = (noteId?: Id) =>
+  navigateTo('/mall/pages/discover/discover_release/index', { noteId })

@@ -1,0 +1,26 @@
+import type { Note } from '@/network/http/mall-api/community'
+
+const FOLDED_LENGTH = 70
+
+/** The start of a text that is too long to show at once; nothing for one that is not. */
+export function foldedText(content: string | null | undefined): string | undefined {
+  const characters = [...(content ?? '')]
+  return characters.length > FOLDED_LENGTH ? `${characters.slice(0, FOLDED_LENGTH).join('')}...` : undefined
+}
+
+/** What the author is told about a note that nobody else can see. */
+export function auditNotice({ auditStatus, refusal }: Pick<Note, 'auditStatus' | 'refusal'>) {
+  const notices: Record<number, { title: string; detail?: string; pending?: boolean }> = {
+    0: { title: '正在审核，内容仅自己可见', detail: '发布的内容审核通过后，将展示在首页！', pending: true },
+    2: { title: '审核未通过，内容仅自己可见', detail: refusal },
+    3: { title: '平台关闭，内容仅自己可见', detail: refusal },
+  }
+  return notices[auditStatus ?? 1]
+}
+
+/** The pictures to show: a video, and a note with one picture, show the cover. */
+export function picturesOf({ type, image, cover }: Pick<Note, 'type' | 'image' | 'cover'>): string[] {
+  if (Number(type) === 2) return [cover ?? '']
+  const pictures = (image ?? '').split(',').filter(Boolean)
+  return pictures.length === 1 && cover ? [cover] : pictures
+}
