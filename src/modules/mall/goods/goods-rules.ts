@@ -38,8 +38,6 @@ export function readGoodsLink(query: Query) {
   }
 }
 
-export type GoodsLink = ReturnType<typeof readGoodsLink>
-
 export function flashSaleAt(
   now: number,
   hours: Pick<ProductDetail, 'startTimeStamp' | 'endTimeStamp'>,

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
-import { getMerchantService, type CustomerService } from '@/network/http/mall-api/merchants'
-import { storage } from '@/runtime'
+import { getMerchantService } from '@/network/http/mall-api/merchants'
+import { useMallStore } from '@/store/mall'
 import { openCustomerService, useMallRemote } from '../kit'
 import type { Goods } from './use-goods'
 
@@ -14,7 +14,7 @@ export function useGoodsService(goods: Goods) {
   )
 
   return () => {
-    if (goods.isPoints) return openCustomerService(storage.get<CustomerService>('platChatConfig'))
+    if (goods.isPoints) return openCustomerService(useMallStore().platChatConfig)
     const { id, name, image, intro } = goods.detail?.productInfo ?? {}
     return openCustomerService(service.data, {
       pid: id,
