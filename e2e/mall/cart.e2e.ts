@@ -8,9 +8,12 @@ const PRICE = 'cart/calculate/price'
 
 const tick = (app: App, name: string, within = app.screen) => within.getByRole('checkbox', { name })
 const expectBar = (app: App, total: string, pieces: number) =>
-  expect(app.screen).toContainText(new RegExp(`合计：¥${total}(?![\\d.]).*去结算 \\(${pieces}\\)`))
+  expect(app.screen).toContainText(new RegExp(`合计： ¥${total}(?![\\d.]).*去结算 \\(${pieces}\\)`))
 
-test('lines of two shops are changed, reselected, priced and checked out as shown', async ({ app, sandbox }) => {
+test('lines of two shops are changed, reselected, priced and checked out as shown', async ({
+  app,
+  sandbox,
+}) => {
   const bodies = (pattern: string) => sandbox.requests(pattern).map(({ body }) => body)
   const [feed, stale] = [app.row('保育猪'), app.row('头孢噻呋')]
   await app.open(CART)
@@ -38,7 +41,7 @@ test('lines of two shops are changed, reselected, priced and checked out as show
   await app.tap(/优惠明细/)
   await expect(app.popup).toContainText(/商品总价：¥799.40.*店铺优惠：-¥6.00平台优惠：-¥5.00共优惠：-¥11.00/)
   await tick(app, '保育猪', app.popup).click()
-  await expect(app.popup).toContainText('合计：¥54.40')
+  await expect(app.popup).toContainText('合计： ¥54.40')
   await expect(tick(app, '保育猪', app.popup)).not.toBeChecked()
   await app.tap('关闭', app.popup)
 

@@ -25,7 +25,10 @@ async function preOrdered(app: App, sandbox: Sandbox) {
   return { preOrderType, ...orderDetails[0] }
 }
 
-test('ordinary goods: a SKU and a quantity go to the cart and the pre-order as shown', async ({ app, sandbox }) => {
+test('ordinary goods: a SKU and a quantity go to the cart and the pre-order as shown', async ({
+  app,
+  sandbox,
+}) => {
   await app.open(PAGE, { query: { id: 1, mt: 0 } })
   await expect(app.screen).toContainText(/已选择：\s*20kg,粉料（重量：20kg）/)
   await expect(app.button('购物车')).toContainText('4')
@@ -46,7 +49,9 @@ test('ordinary goods: a SKU and a quantity go to the cart and the pre-order as s
   await app.doubleTap(app.button('加入购物车', app.popup))
   await app.expectToast('添加购物车成功')
   await expect(app.button('购物车')).toContainText('5')
-  expect(bodies(sandbox, 'cart/add')).toEqual([{ productId: 1, cartNum: 3, isNew: false, productAttrUnique: 103 }])
+  expect(bodies(sandbox, 'cart/add')).toEqual([
+    { productId: 1, cartNum: 3, isNew: false, productAttrUnique: 103 },
+  ])
 
   await app.tap('立即购买')
   await app.tap('查看规格图片', app.popup)
@@ -67,7 +72,10 @@ test('ordinary goods: a SKU and a quantity go to the cart and the pre-order as s
   await expect(app.screen).toContainText(/已选择：\s*20kg,粉料/)
 })
 
-test('the page collects, hands out coupons, shares, reaches the service and draws only safe markup', async ({ app, sandbox }) => {
+test('the page collects, hands out coupons, shares, reaches the service and draws only safe markup', async ({
+  app,
+  sandbox,
+}) => {
   const customer = customerOf(sandbox.world, app.account())
   byId(products(sandbox.world), 1).content += '<img src="/icon.svg" onload="document.title=\'taken\'">'
   await app.open(PAGE, { query: { id: 1, mt: 0, sd: 77 } })
@@ -116,7 +124,10 @@ test('the page collects, hands out coupons, shares, reaches the service and draw
   await expect(app.screen.getByRole('heading', { level: 1 })).toContainText('青禾哺乳母猪料')
 })
 
-test('flash-sale, group, points and cloud-drive goods each make their own pre-order', async ({ app, sandbox }) => {
+test('flash-sale, group, points and cloud-drive goods each make their own pre-order', async ({
+  app,
+  sandbox,
+}) => {
   await app.open(PAGE, { query: { id: 202, mt: 1, status: 2, datatime: 4_000_000_000 } })
   await expect(app.button('活动未开始')).toBeDisabled()
   await app.tap('直接购买')
@@ -126,7 +137,11 @@ test('flash-sale, group, points and cloud-drive goods each make their own pre-or
   await app.open(PAGE, { query: { id: 202, mt: 1 } })
   await expect(app.screen).toContainText(/秒杀价\s*￥29.4\s*￥36.8\s*距活动结束/)
   await app.tap('立即购买')
-  expect(await preOrdered(app, sandbox)).toMatchObject({ preOrderType: 'seckill', productId: 202, attrValueId: 20201 })
+  expect(await preOrdered(app, sandbox)).toMatchObject({
+    preOrderType: 'seckill',
+    productId: 202,
+    attrValueId: 20201,
+  })
   expect(await app.stored('productType')).toBe('1')
 
   await app.open(PAGE, { query: { id: 304, mt: 2, gd: 1 } })
@@ -138,7 +153,13 @@ test('flash-sale, group, points and cloud-drive goods each make their own pre-or
   await app.expectToast('超出限购数量')
   await app.button('去拼团').last().click()
   await app.tap('增加', app.popup)
-  const group = { preOrderType: 'group', productId: 304, attrValueId: 30401, productNum: 5, groupBuyActivityId: 1 }
+  const group = {
+    preOrderType: 'group',
+    productId: 304,
+    attrValueId: 30401,
+    productNum: 5,
+    groupBuyActivityId: 1,
+  }
   expect(await preOrdered(app, sandbox)).toEqual({ ...group, groupBuyRecordId: 12 })
   await app.tap('立即开团')
   expect(await preOrdered(app, sandbox)).toEqual({ ...group, groupBuyRecordId: 0 })
@@ -151,7 +172,11 @@ test('flash-sale, group, points and cloud-drive goods each make their own pre-or
   await app.open(PAGE, { query: { id: 102 } })
   await app.tap('立即兑换')
   await option(app, 'L').click()
-  expect(await preOrdered(app, sandbox)).toMatchObject({ preOrderType: 'buyNow', productId: 102, attrValueId: 10202 })
+  expect(await preOrdered(app, sandbox)).toMatchObject({
+    preOrderType: 'buyNow',
+    productId: 102,
+    attrValueId: 10202,
+  })
 
   await app.open(PAGE, { query: { id: 34 } })
   await app.tap('立即购买')
@@ -159,7 +184,10 @@ test('flash-sale, group, points and cloud-drive goods each make their own pre-or
   expect(await preOrdered(app, sandbox)).toMatchObject({ productId: 34, productNum: 1 })
 })
 
-test('goods that cannot be loaded close one page, and a guest is asked to sign in', async ({ app, sandbox }) => {
+test('goods that cannot be loaded close one page, and a guest is asked to sign in', async ({
+  app,
+  sandbox,
+}) => {
   await app.open('/mall/pages/goods_cate/index')
   await app.row('乳猪教槽料').click()
   await expect(app.button('进店')).toBeVisible()
@@ -184,7 +212,10 @@ test('goods that cannot be loaded close one page, and a guest is asked to sign i
   expect(sandbox.requests(PRE_ORDER)).toEqual([])
 })
 
-test('the mall account is closed only after the notice is accepted and confirmed', async ({ app, sandbox }) => {
+test('the mall account is closed only after the notice is accepted and confirmed', async ({
+  app,
+  sandbox,
+}) => {
   const agreed = app.screen.getByRole('checkbox', { name: '已阅读并同意' })
   await app.open(AGREEMENT, { query: { from: 'useraccountcancelnoticeinfo' } })
   await app.tap('《重要提醒》')

@@ -13,7 +13,7 @@ async function chatQuery(product: object) {
   return Object.fromEntries(new URL(webUel).searchParams)
 }
 
-test("the chat is told the goods, and a signed-in visitor whose name cannot change the link", async () => {
+test('the chat is told the goods, and a signed-in visitor whose name cannot change the link', async () => {
   setActivePinia(createPinia())
   const product = { title: 'A&B #1' }
   const asGuest = { shop: '1', product: JSON.stringify(product) }
@@ -21,6 +21,16 @@ test("the chat is told the goods, and a signed-in visitor whose name cannot chan
 
   useMallStore().token = 'token'
   const avatar = 'https://pictures.example/me.png?w=1&h=2'
-  vi.spyOn(useUserStore(), 'user', 'get').mockReturnValue({ id: 7, nickName: '&shop=2', realName: '周#', avatar })
-  expect(await chatQuery(product)).toEqual({ ...asGuest, visiter_id: '7', visiter_name: '&shop=2(周#)', avatar })
+  vi.spyOn(useUserStore(), 'user', 'get').mockReturnValue({
+    id: 7,
+    nickName: '&shop=2',
+    realName: '周#',
+    avatar,
+  })
+  expect(await chatQuery(product)).toEqual({
+    ...asGuest,
+    visiter_id: '7',
+    visiter_name: '&shop=2(周#)',
+    avatar,
+  })
 })
