@@ -125,8 +125,10 @@ test('one batch is entered by typed ear numbers into pens, and the next by count
   await app.tap('保存')
   await expect(app.row('D9100')).toBeVisible()
   await expect(app.row('D9099')).toContainText('栏位：--')
-  for (const [earNumber, pen] of Object.entries({ N3: 'B-4', N2: 'B-3', N1: 'B-2' }))
-    await app.scrollUntil(app.row(new RegExp(`耳号：${earNumber}.*哺乳.*栏位：${pen}`)))
+  await app.tap('筛选')
+  await app.field('猪只耳号').fill('N')
+  await app.tap('确定', app.popup)
+  await expect(app.rows).toHaveText([/N3.*哺乳.*栏位：B-4/, /N2.*栏位：B-3/, /N1.*栏位：B-2/])
 
   const [typed, counted] = sandbox.requests<object>('/api/pig-breeding/batchIn').map(({ body }) => body)
   expect(typed).toMatchObject({
