@@ -6,6 +6,7 @@ import {
   breedingHerd,
   chooseHouse,
   confirmSuccess,
+  fact,
   givePassword,
   pigNamed,
   shownRows,
@@ -220,6 +221,17 @@ test('sows are mated in a batch, each with her own services, and then checked in
   await expect(app.field('妊检结果')).toHaveText('妊娠')
   await app.back()
   await expect(app.tab('待妊检')).toContainText('11')
+
+  await app.open(`${WORKBENCH}/breeding_pig/record`)
+  for (const earNumber of mated) {
+    await app.screen.getByRole('searchbox').fill(earNumber)
+    await app.tap('搜索')
+    await app.row(earNumber).click()
+    await expect(fact(app, '当前状态')).toHaveText('妊娠')
+    await expect(app.button('去分娩')).toBeVisible()
+    await app.back()
+    await app.expectRoute(`${WORKBENCH}/breeding_pig/record`)
+  }
 })
 
 test('picking another sow starts the mating form afresh, and leaves no second form beneath', async ({

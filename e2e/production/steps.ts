@@ -22,6 +22,13 @@ export function pigNamed(world: World, earNumber: string) {
 /** The rows of the tab in front. */
 export const shownRows = (app: App) => app.rows.filter({ visible: true })
 
+export const openPig = (app: App, world: World, earNumber: string) =>
+  app.open(`${WORKBENCH}/breeding_pig/record_detail`, { query: { id: pigNamed(world, earNumber).id, earNumber } })
+
+/** The value beside a label on a pig's card. */
+export const fact = (app: App, label: string) =>
+  app.screen.locator('dl', { has: app.page.getByText(label, { exact: true }) }).locator('dd')
+
 export async function addFromMenu(app: App, entry: '新增' | '批量新增') {
   await app.tap('更多')
   await app.screen.getByRole('menuitem', { name: entry, exact: true }).click()
