@@ -167,6 +167,11 @@ test('the card leads a sow through her cycle, and each new event can be correcte
   await save(app)
   expect(sent('/api/pig-weaned/date-change')).toMatchObject([{ earNumber: 'Y2044', weanedWeight: '71.5' }])
   await expect(newest).toContainText('断奶窝重(kg)：71.5')
+
+  await app.tab('基本信息').click()
+  await app.tap('去离场')
+  await app.expectRoute(`${WORKBENCH}/pig_leave/add`)
+  await expect(app.screen).toContainText('耳号：Y2044')
 })
 
 test('the dashboard opens the boars, and a saved label opens its boar again', async ({ app, sandbox }) => {

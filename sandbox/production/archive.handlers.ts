@@ -82,7 +82,7 @@ export default defineHandlers(({ farm }) => {
           contains(pig.pigColumnsCode, query.pigColumnsCode) &&
           isAmong(pig.pigStatus, query.pigStatuses),
       )
-      .sort((a, b) => b.statusTime.localeCompare(a.statusTime) || b.id - a.id)
+      .sort((a, b) => b.type - a.type)
     return pageOfList(pigs, query)
   })
 
