@@ -14,7 +14,10 @@ const buttons = (app: App) => app.screen.getByRole('button', { name: /^去/ })
 
 async function editNewest(app: App, kind: string) {
   await app.tab('生产信息').click()
-  await app.screen.getByRole('button', { name: /^第\d+胎/ }).first().click()
+  await app.screen
+    .getByRole('button', { name: /^第\d+胎/ })
+    .first()
+    .click()
   await expect(app.button(/^编辑./)).toHaveCount(1)
   await app.tap(`编辑${kind}`)
   await expect(title(app, `${kind}信息编辑`)).toBeVisible()
@@ -33,7 +36,10 @@ async function decode(dataUrl: string) {
   return code
 }
 
-test('a sow is found in the archive, and her data and her newest event are corrected', async ({ app, sandbox }) => {
+test('a sow is found in the archive, and her data and her newest event are corrected', async ({
+  app,
+  sandbox,
+}) => {
   const asked = () => sandbox.requests('/api/pig-breeding/archives').at(-1)?.query
   const sow = pigNamed(sandbox.world, 'Y2020')
   await app.open(HOME)
@@ -46,7 +52,15 @@ test('a sow is found in the archive, and her data and her newest event are corre
   await expect(app.field('所在栋舍')).toHaveText('妊娠二舍')
   await app.tap('确定', app.popup)
   await expect(app.rows.filter({ hasNotText: /^\s*妊娠.*所在栋舍：妊娠二舍/ })).toHaveCount(0)
-  const unset = { type: '', earNumber: '', variety: '', pigColumnsCode: '', parity: '', page: '1', size: '20' }
+  const unset = {
+    type: '',
+    earNumber: '',
+    variety: '',
+    pigColumnsCode: '',
+    parity: '',
+    page: '1',
+    size: '20',
+  }
   expect(asked()).toEqual({ ...unset, pigStatuses: '6', pigHouseId: String(sow.pigHouseId) })
 
   const release = sandbox.faults.hold(`GET /api/pig-breeding/${sow.id}`)
@@ -90,7 +104,13 @@ test('a sow is found in the archive, and her data and her newest event are corre
     await app.field('备注').fill('复检&%')
     await save(app)
     expect(sandbox.requests('PUT /api/pig-pregnancy').map(({ body }) => body)).toMatchObject([
-      { pigBreedingId: sow.id, eventType: 2, earNumber: 'Y&%20', pregnancyResult: 2, pregnancyResultStr: '流产' },
+      {
+        pigBreedingId: sow.id,
+        eventType: 2,
+        earNumber: 'Y&%20',
+        pregnancyResult: 2,
+        pregnancyResultStr: '流产',
+      },
     ])
     await expect(shownRows(app).first()).toContainText(/妊检结果：流产.*备注：复检&%/)
     await expect(app.screen.getByRole('region', { name: '总览' })).toContainText('1流产/次')
@@ -111,7 +131,10 @@ test('a sow is found in the archive, and her data and her newest event are corre
   await expect(app.rows).toHaveText([/流产\s*耳号：Y&%20/])
 })
 
-test('the card leads a sow through her cycle, and each new event can be corrected', async ({ app, sandbox }) => {
+test('the card leads a sow through her cycle, and each new event can be corrected', async ({
+  app,
+  sandbox,
+}) => {
   const sent = (endpoint: string) => sandbox.requests(endpoint).map(({ body }) => body)
   const newest = shownRows(app).first()
   const { id } = pigNamed(sandbox.world, 'Y2045')
@@ -153,7 +176,9 @@ test('the card leads a sow through her cycle, and each new event can be correcte
   await app.expectToast('请输入健仔数量')
   await app.field('健仔').fill('13')
   await save(app)
-  expect(sent('PUT /api/pig-labor')).toMatchObject([{ healthyNumber: '13', weakNumber: 0, laborResultStr: '顺产' }])
+  expect(sent('PUT /api/pig-labor')).toMatchObject([
+    { healthyNumber: '13', weakNumber: 0, laborResultStr: '顺产' },
+  ])
   await expect(app.button(/^第\d+胎/).first()).toContainText('活仔13头')
 
   await take('去断奶')
@@ -196,7 +221,10 @@ test('the dashboard opens the boars, and a saved label opens its boar again', as
   await expect(shownRows(app).first()).toContainText(/采精.*采精量ML：235/)
 
   await app.tap('二维码')
-  await expect(app.screen.getByRole('img', { name: '公猪耳号：D8002' })).toHaveJSProperty('naturalHeight', 760)
+  await expect(app.screen.getByRole('img', { name: '公猪耳号：D8002' })).toHaveJSProperty(
+    'naturalHeight',
+    760,
+  )
   await app.tap('保存二维码到相册')
   await app.expectToast('保存成功')
   const [picture] = await app.phone.calls('saveToAlbum')

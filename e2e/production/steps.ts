@@ -23,7 +23,9 @@ export function pigNamed(world: World, earNumber: string) {
 export const shownRows = (app: App) => app.rows.filter({ visible: true })
 
 export const openPig = (app: App, world: World, earNumber: string) =>
-  app.open(`${WORKBENCH}/breeding_pig/record_detail`, { query: { id: pigNamed(world, earNumber).id, earNumber } })
+  app.open(`${WORKBENCH}/breeding_pig/record_detail`, {
+    query: { id: pigNamed(world, earNumber).id, earNumber },
+  })
 
 /** The value beside a label on a pig's card. */
 export const fact = (app: App, label: string) =>

@@ -138,6 +138,7 @@ export class App {
   /** Scrolls down, page after page, until `target` shows. */
   async scrollUntil(target: Locator) {
     await expect(async () => {
+      if (await target.isVisible()) return
       await this.scrollArea.evaluate((area) => area.scrollBy(0, area.clientHeight))
       await expect(target).toBeVisible({ timeout: 150 })
     }).toPass({ intervals: [0], timeout: 30_000 })
