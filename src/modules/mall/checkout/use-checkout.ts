@@ -127,7 +127,7 @@ export function useCheckout() {
 
   const order = computed(() => {
     if (!preOrder.value) return undefined
-    // A price answer may carry the rest of a pre-order's fields, empty.
+    // The figures come from one answer, never from two.
     const { type, secondType, merchantInfoList, systemFormId, svipDiscountPrice, redeemIntegral } =
       preOrder.value
     const own = { type, secondType, merchantInfoList, systemFormId, svipDiscountPrice, redeemIntegral }

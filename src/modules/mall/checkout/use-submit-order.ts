@@ -51,7 +51,7 @@ export function useSubmitOrder(checkout: Checkout) {
       orderExtend: JSON.stringify(formAnswers(form)),
     }
     const answer = await withWaiting('订单提交中', createOrder(body)).catch(showError)
-    if (!answer || !isTop.value) return answer?.data ?? undefined
+    if (!answer || !isTop.value) return
     if (Number(answer.data?.groupBuyIsFull) === 1) await offerOwnGroup()
     else if (answer.data?.orderNo) return answer.data
     else showToast('系统错误')
@@ -61,7 +61,7 @@ export function useSubmitOrder(checkout: Checkout) {
     if (!checkout.order || checkout.isSettling) return
     const { secondType } = checkout.order
     created ??= await create()
-    if (created && isTop.value) await goPay({ ...created, secondType })
+    if (created) await goPay({ ...created, secondType })
   })
 
   // The mall forgets a pre-order that has become an order, and loading it then would fail.
