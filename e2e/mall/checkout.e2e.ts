@@ -4,7 +4,18 @@ import { beginProviderPayment } from '../../sandbox/mall/orders/payments'
 import { customerOf } from '../../sandbox/mall/shop/customers'
 import { groupActivities } from '../../sandbox/mall/shop/groups'
 import { expect, test, type App } from '../support'
-import { bodies, checkbox, chooseCoupon, expectTotal, headline, newestOrder, openConfirmation, PAGES, pastOrder, payBy } from './purchase-steps'
+import {
+  bodies,
+  checkbox,
+  chooseCoupon,
+  expectTotal,
+  headline,
+  newestOrder,
+  openConfirmation,
+  PAGES,
+  pastOrder,
+  payBy,
+} from './purchase-steps'
 
 const PRICE = 'order/computed/price'
 
@@ -55,7 +66,9 @@ test('the figures on show always belong to the choices that are sent', async ({ 
   // The app comes back to the front while the order is being made.
   const releaseOrder = sandbox.faults.hold('order/create')
   await app.tap('立即下单')
-  await expect.poll(() => bodies(sandbox, 'order/create')).toMatchObject([{ addressId: 1, isUseIntegral: false }])
+  await expect
+    .poll(() => bodies(sandbox, 'order/create'))
+    .toMatchObject([{ addressId: 1, isUseIntegral: false }])
   await app.phone.emit('foreground', true)
   releaseOrder()
   await app.expectRoute(PAGES.payment)
@@ -97,7 +110,6 @@ test('every kind of form field sends what it shows', async ({ app, sandbox }) =>
   await app.tap('确定', app.popup)
   await addPictures(app, 1)
   await expect(app.button('查看图片')).toHaveCount(1)
-  await app.page.screenshot({path:'/tmp/co-shots/e2.png'}) // SHOT
   await app.tap('立即下单')
   await app.expectRoute(PAGES.payment)
   expect(JSON.parse(newestOrder(sandbox).orderExtend ?? '').map(Object.values)).toEqual([
@@ -122,11 +134,15 @@ test('short of balance, an order is paid by company transfer with its receipts',
   await app.expectToast('余额的金额不够，请切换支付方式')
   await payBy(app, '对公转账')
   await app.expectRoute(PAGES.transfer)
-  expect(bodies(sandbox, 'pay/payment')).toEqual([{ orderNo, payChannel: 'transferAccount', payType: 'transferAccount' }])
+  expect(bodies(sandbox, 'pay/payment')).toEqual([
+    { orderNo, payChannel: 'transferAccount', payType: 'transferAccount' },
+  ])
 
   await expect(app.text('河南青禾农资有限公司')).toBeVisible()
   await app.tap('复制信息')
-  expect(await app.phone.calls('copy')).toEqual([expect.stringMatching(/^开户名称：河南.*，开户银行：.*，银行账号：1670/)])
+  expect(await app.phone.calls('copy')).toEqual([
+    expect.stringMatching(/^开户名称：河南.*，开户银行：.*，银行账号：1670/),
+  ])
   await app.tap('立即上传')
   await app.expectToast('请上传对公转账银行回执单图片')
   await addPictures(app, 6)
@@ -142,7 +158,10 @@ test('short of balance, an order is paid by company transfer with its receipts',
   expect(order.transferAccountPicture?.split(',')).toHaveLength(4)
 })
 
-test('the mall has the last word on a payment, and a late answer opens no sheet', async ({ app, sandbox }) => {
+test('the mall has the last word on a payment, and a late answer opens no sheet', async ({
+  app,
+  sandbox,
+}) => {
   const order = pastOrder(sandbox, 1)
   const { orderNo, payPrice } = order
   await app.open(PAGES.payment, { query: { orderNo, payPrice } })
@@ -164,9 +183,15 @@ test('the mall has the last word on a payment, and a late answer opens no sheet'
   await expect(app.text('失败原因')).toBeHidden()
 })
 
-test('a membership card gets its own order, and is never looked up among the goods orders', async ({ app, sandbox }) => {
+test('a membership card gets its own order, and is never looked up among the goods orders', async ({
+  app,
+  sandbox,
+}) => {
   const answerWith = (payType: 'weixin' | 'alipay') =>
-    sandbox.faults.succeed('member/svip/order/create', beginProviderPayment(sandbox.world, { orderNo: 'SV1', payType, settle() {} }))
+    sandbox.faults.succeed(
+      'member/svip/order/create',
+      beginProviderPayment(sandbox.world, { orderNo: 'SV1', payType, settle() {} }),
+    )
   await app.phone.set({ payment: 'cancels' })
   await app.open(PAGES.payment, { query: { orderNo: 3, payPrice: '99.00', fromType: 'svip' } })
   answerWith('alipay')
@@ -182,6 +207,10 @@ test('a membership card gets its own order, and is never looked up among the goo
   await expect(headline(app)).toHaveText('支付成功')
   expect(app.query()).toEqual({ order_id: 'SV1', payType: 'weixin', payPrice: '99.00', fromType: 'svip' })
   expect(await app.stored('globalData')).toMatchObject({ userIsPaidMember: true })
-  expect(bodies(sandbox, 'member/svip/order/create').at(-1)).toEqual({ cardId: '3', payChannel: 'wechatAndroid', payType: 'weixin' })
+  expect(bodies(sandbox, 'member/svip/order/create').at(-1)).toEqual({
+    cardId: '3',
+    payChannel: 'wechatAndroid',
+    payType: 'weixin',
+  })
   expect(sandbox.requests(/order\/detail/)).toEqual([])
 })

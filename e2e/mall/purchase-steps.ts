@@ -19,7 +19,8 @@ export const newestOrder = ({ world }: Sandbox) => orders(world)[0]!
 export const pastOrder = ({ world }: Sandbox, id: number) => byId(orders(world), id)
 
 export const radio = (app: App, name: string, within = app.screen) => within.getByRole('radio', { name })
-export const checkbox = (app: App, name: string, within = app.screen) => within.getByRole('checkbox', { name })
+export const checkbox = (app: App, name: string, within = app.screen) =>
+  within.getByRole('checkbox', { name })
 export const headline = (app: App) => app.screen.getByRole('heading', { level: 1 })
 
 /** The total, once it has settled. */
@@ -30,8 +31,16 @@ export async function expectTotal(app: App, total: string) {
 
 /** Opens the confirmation of one piece of the goods' first SKU. */
 export function openConfirmation(app: App, { world }: Sandbox, productId: number, groupBuyRecordId = 0) {
-  const line = { productId, attrValueId: productId * 100 + 1, productNum: 1, groupBuyActivityId: null, groupBuyRecordId }
-  return app.open(PAGES.confirm, { query: makePreOrder(world, app.account(), { preOrderType: 'buyNow', orderDetails: [line] }) })
+  const line = {
+    productId,
+    attrValueId: productId * 100 + 1,
+    productNum: 1,
+    groupBuyActivityId: null,
+    groupBuyRecordId,
+  }
+  return app.open(PAGES.confirm, {
+    query: makePreOrder(world, app.account(), { preOrderType: 'buyNow', orderDetails: [line] }),
+  })
 }
 
 export async function chooseCoupon(app: App, row: RegExp, name: string) {

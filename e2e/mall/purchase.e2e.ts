@@ -1,11 +1,25 @@
 import { byId, daysAgo } from '../../sandbox/core/helpers'
 import { cartOf } from '../../sandbox/mall/cart/cart'
+import { shipOrder } from '../../sandbox/mall/orders/orders'
 import { customerOf } from '../../sandbox/mall/shop/customers'
 import { products } from '../../sandbox/mall/shop/products'
 import { expect, test } from '../support'
-import { bodies, checkbox, chooseCoupon, expectTotal, headline, newestOrder, PAGES, payBy, radio } from './purchase-steps'
+import {
+  bodies,
+  checkbox,
+  chooseCoupon,
+  expectTotal,
+  headline,
+  newestOrder,
+  PAGES,
+  payBy,
+  radio,
+} from './purchase-steps'
 
-test('goods are bought for a new address with coupons and points, and paid from the balance', async ({ app, sandbox }) => {
+test('goods are bought for a new address with coupons and points, and paid from the balance', async ({
+  app,
+  sandbox,
+}) => {
   const sku = byId(byId(products(sandbox.world), 1).skus, 103)
   const stock = sku.stock
   await app.open(PAGES.goods, { query: { id: 1, mt: 0 } })
@@ -27,14 +41,17 @@ test('goods are bought for a new address with coupons and points, and paid from 
   await app.field('姓名').fill('周海')
   await app.field('手机号码').fill('13937701234')
   await app.field('所在地区').click()
-  for (const name of ['河南省', '南阳市', '宛城区', '瓦店镇']) await app.popup.getByRole('option', { name }).click()
+  for (const name of ['河南省', '南阳市', '宛城区', '瓦店镇'])
+    await app.popup.getByRole('option', { name }).click()
   await app.field('详细地址').fill('东庄猪场')
   await app.tap('立即保存')
   await app.tap(/收货人：周海/)
 
   await expect(app.button(/^周海/)).toContainText('河南省南阳市宛城区瓦店镇东庄猪场')
   await expectTotal(app, '￥282.2')
-  await expect(app.field('金额明细')).toHaveText(/￥319.2.*店铺优惠\s*-￥6.*平台优惠\s*-￥5.*使用积分 2600.*抵扣金额\s*-￥26/)
+  await expect(app.field('金额明细')).toHaveText(
+    /￥319.2.*店铺优惠\s*-￥6.*平台优惠\s*-￥5.*使用积分 2600.*抵扣金额\s*-￥26/,
+  )
   await expect(app.field('买家留言')).toHaveValue('下午送到')
   await app.doubleTap(app.button('立即下单'))
   await expect(app.text('￥282.2')).toBeVisible()
@@ -56,9 +73,15 @@ test('goods are bought for a new address with coupons and points, and paid from 
   await app.tap('查看订单')
   await app.tab('待发货').click()
   await expect(app.rows.first()).toContainText(/待发货.*乳猪教槽料.*￥282.2/)
+  shipOrder(newestOrder(sandbox))
+  await app.tab('待收货').click()
+  await expect(app.rows.first()).toContainText(/待收货.*￥282.2/)
 })
 
-test('a cart of two shops is checked out with one as pick-up, and paid through WeChat', async ({ app, sandbox }) => {
+test('a cart of two shops is checked out with one as pick-up, and paid through WeChat', async ({
+  app,
+  sandbox,
+}) => {
   await app.open(PAGES.goods, { query: { id: 8, mt: 0 } })
   await app.tap('加入购物车')
   await app.tap('加入购物车', app.popup)
@@ -90,7 +113,9 @@ test('a cart of two shops is checked out with one as pick-up, and paid through W
   await payBy(app, '微信支付')
   await expect(headline(app)).toHaveText('支付成功', { timeout: 10_000 })
   expect(bodies(sandbox, 'pay/payment')).toMatchObject([{ payChannel: 'wechatAndroid', payType: 'weixin' }])
-  expect(await app.phone.calls('payWithWeChat')).toMatchObject([{ package: 'Sign=WXPay', timestamp: expect.any(Number) }])
+  expect(await app.phone.calls('payWithWeChat')).toMatchObject([
+    { package: 'Sign=WXPay', timestamp: expect.any(Number) },
+  ])
   expect(cartOf(sandbox.world, app.account()).map(({ id }) => id)).toEqual([1, 2, 4, 5])
 
   await app.tap('查看订单')
@@ -99,7 +124,10 @@ test('a cart of two shops is checked out with one as pick-up, and paid through W
   await expect(app.screen.locator('figcaption')).toHaveText([pickedUp?.verifyCode ?? 'a code'])
 })
 
-test('a group is joined but its WeChat payment cancelled; points goods cost no money', async ({ app, sandbox }) => {
+test('a group is joined but its WeChat payment cancelled; points goods cost no money', async ({
+  app,
+  sandbox,
+}) => {
   await app.phone.set({ payment: 'cancels', osName: 'ios' })
   await app.open(PAGES.goods, { query: { id: 304, mt: 2, gd: 1 } })
   await app.button('去拼团').first().click()
@@ -139,7 +167,10 @@ test('a group is joined but its WeChat payment cancelled; points goods cost no m
   expect(customerOf(sandbox.world, app.account())).toMatchObject({ balance: 5000, integral: 1800 })
 })
 
-test('cards are bought with a custom form and no address, and paid through Alipay at the second try', async ({ app, sandbox }) => {
+test('cards are bought with a custom form and no address, and paid through Alipay at the second try', async ({
+  app,
+  sandbox,
+}) => {
   // An account without addresses.
   await app.open(PAGES.goods, { query: { id: 35, mt: 0 }, as: 'newadmin' })
   await app.tap('立即购买')
@@ -167,7 +198,10 @@ test('cards are bought with a custom form and no address, and paid through Alipa
   await expect(headline(app)).toHaveText('支付成功')
   await app.systemBack()
   await expect(app.button('立即支付')).toBeDisabled()
-  expect(bodies(sandbox, 'pay/payment').map(({ payChannel }) => payChannel)).toEqual(['alipayApp', 'alipayApp'])
+  expect(bodies(sandbox, 'pay/payment').map(({ payChannel }) => payChannel)).toEqual([
+    'alipayApp',
+    'alipayApp',
+  ])
 
   await app.back()
   await app.tab('全部').click()

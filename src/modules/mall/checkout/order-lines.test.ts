@@ -2,7 +2,14 @@ import { expect, test } from 'vitest'
 import type { OrderLine } from '@/network/http/mall-api/orders.types'
 import { canRefund, deliveryNotes } from './order-lines'
 
-const line = (more: Partial<OrderLine>) => ({ productId: 1, attrValueId: 1, productName: '', payNum: 3, productType: 0, ...more })
+const line = (more: Partial<OrderLine>) => ({
+  productId: 1,
+  attrValueId: 1,
+  productName: '',
+  payNum: 3,
+  productType: 0,
+  ...more,
+})
 
 test.each([
   [{ applyRefundNum: 1, refundNum: 1 }, 0, 5, true],
@@ -12,9 +19,12 @@ test.each([
   [{}, 2, 1, false],
   [{ proRefundSwitch: true }, 2, 1, true],
   [{ proRefundSwitch: true }, 6, 4, false],
-])('a line with %j in an order of kind %i and status %i can be refunded: %s', (more, secondType, status, can) => {
-  expect(canRefund(line(more), secondType, status)).toBe(can)
-})
+])(
+  'a line with %j in an order of kind %i and status %i can be refunded: %s',
+  (more, secondType, status, can) => {
+    expect(canRefund(line(more), secondType, status)).toBe(can)
+  },
+)
 
 test.each([
   [{ deliveryMethod: '1,2' }, true, []],

@@ -15,7 +15,10 @@ test.each<[FormFieldConfig, FormField['value']]>([
   [{ name: 'times', valConfig: preset('08:00') }, '08:00'],
   [{ name: 'timeranges', valConfig: { tabVal: 0, tabData: 0 } }, '10:30 - 10:30'],
   [{ name: 'timeranges', valConfig: { tabVal: 1 } }, ''],
-  [{ name: 'dateranges', valConfig: preset(['2026-04-01 00:00:00', '2026-04-09']) }, ['2026-04-01', '2026-04-09']],
+  [
+    { name: 'dateranges', valConfig: preset(['2026-04-01 00:00:00', '2026-04-09']) },
+    ['2026-04-01', '2026-04-09'],
+  ],
   [{ name: 'dateranges', valConfig: { tabVal: 1 } }, []],
 ])('%j starts as %j', (field, value) => {
   expect(readForm(JSON.stringify({ field }), NOW)[0]?.value).toEqual(value)
@@ -46,6 +49,12 @@ test.each<[FormField['name'], subKind: number, required: boolean, FormField['val
   ['timeranges', 1, true, '', '请选择题目'],
   ['uploadPicture', 0, true, [], '请上传题目'],
 ])('%s of kind %i, required %s, with %j', (...[name, tabVal, required, value, objection]) => {
-  const field = { name, value, titleConfig: { val: '题目' }, titleShow: { val: required }, valConfig: { tabVal } }
+  const field = {
+    name,
+    value,
+    titleConfig: { val: '题目' },
+    titleShow: { val: required },
+    valConfig: { tabVal },
+  }
   expect(checkForm([field])).toBe(objection)
 })
