@@ -10,3 +10,6 @@ export const asPercent = (figure?: Figure) => Math.min(100, Math.max(0, Number(f
 /** A figure with its unit, or the fallback alone when it is missing. */
 export const withUnit = (figure: Figure | undefined, unit: string, fallback = '--') =>
   hasValue(figure) ? `${figure}${unit}` : fallback
+
+/** Feed that went in, and feed that went out, wherever they are shown. */
+export const FLOW_COLORS = { added: '#00baad', used: '#ff8d1a' }

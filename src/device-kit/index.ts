@@ -1,5 +1,5 @@
 export { may, permits, type DeviceFamily } from './family'
-export { asPercent, isSet, withUnit } from './figures'
+export { asPercent, FLOW_COLORS, isSet, withUnit } from './figures'
 
 export { default as DeviceSearch } from './widgets/DeviceSearch.vue'
 export { default as EntryCard, type Entry } from './widgets/EntryCard.vue'

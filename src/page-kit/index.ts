@@ -38,6 +38,7 @@ export { useForm } from './form/use-form'
 export { formValidator, type RuleCreator, type Rules } from './form/validator'
 
 export { default as AppButton } from './controls/AppButton.vue'
+export { default as BarButton } from './controls/BarButton.vue'
 export { default as CheckMark } from './controls/CheckMark.vue'
 export { default as DropDown } from './controls/DropDown.vue'
 export { default as IconButton } from './controls/IconButton.vue'

@@ -1,7 +1,7 @@
 import { ref, watch, type Component, type Ref } from 'vue'
 import type { Id } from '@/common/values'
 import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
-import type { FarmResult } from '@/network/http/farm-result'
+import { success, type FarmResult } from '@/network/http/farm-result'
 import type { DeviceRefreshMessage } from '@/network/mqtt/topics'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { useRemote } from '@/page-kit'
@@ -42,16 +42,13 @@ export function useDeviceDetail<Device extends DeviceRecord>(family: DetailFamil
     ]
   }
 
-  const source = useRemote<Device>(
-    async () => (known?.id ? family.load(known.id) : { isOk: true, code: 200, msg: '' }),
-    {
-      overlapping: true,
-      onData(record) {
-        device.value = record
-        showHint()
-      },
+  const source = useRemote<Device>(async () => (known?.id ? family.load(known.id) : success()), {
+    overlapping: true,
+    onData(record) {
+      device.value = record
+      showHint()
     },
-  )
+  })
   onPageReturn(source.reload)
 
   // The last message of a burst still gets its reload, so the page ends on the newest record.

@@ -1,7 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
 import type { Page, Paging } from '@/network/http/farm-api/types'
-import { joinFarmRequests, type FarmResult } from '@/network/http/farm-result'
+import { joinFarmRequests, success, type FarmResult } from '@/network/http/farm-result'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { rowsOf, useLatest, usePagedList } from '@/page-kit'
 import { refreshList, showToast, useTimers } from '@/runtime'
@@ -26,9 +26,8 @@ export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFam
     const isCurrent = nextTurn()
     const isFirst = paging.pageNum === 1
     if (isFirst && family.dropsTopics === 'before-load') mqtt.unsubscribeAll()
-    const noTotals = Promise.resolve<FarmResult<Totals>>({ isOk: true, code: 200, msg: '' })
     const { data, ...result } = await joinFarmRequests([
-      isFirst ? family.loadTotals() : noTotals,
+      isFirst ? family.loadTotals() : Promise.resolve(success<never>()),
       family.loadPage(paging, name),
     ])
     const [newTotals, page] = data ?? []
@@ -36,12 +35,19 @@ export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFam
       totals.value = newTotals ?? undefined
       if (!name) hasDevices.value = Number(page?.count) > 0
     }
+    // A first page that fails leaves no rows, and is posted like an empty one.
+    if (isCurrent() && isFirst && !result.isOk) postSoon([])
     return { ...result, data: { list: rowsOf(page), total: page?.count } }
   }
 
   async function post(rows: Device[]) {
     const result = await family.refresh(rows)
     if (result && !result.isOk) showToast(result.msg)
+  }
+
+  function postSoon(rows: Device[]) {
+    cancelPost()
+    cancelPost = after(REFRESH_DELAY_MS, () => post(rows))
   }
 
   function follow(row: Device) {
@@ -58,8 +64,7 @@ export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFam
     onPage(rows, pageNum) {
       if (pageNum === 1) mqtt.unsubscribeAll()
       rows.forEach(follow)
-      cancelPost()
-      cancelPost = after(REFRESH_DELAY_MS, () => post(rows))
+      postSoon(rows)
     },
   })
   refreshList.on(list.reload)

@@ -1,5 +1,5 @@
 import { reactive, ref, watch } from 'vue'
-import type { DeviceRecord, RadarDevice } from '@/network/http/farm-api/tower/towers.types'
+import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
 import type { FarmResult } from '@/network/http/farm-result'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { useLatest, useRemote } from '@/page-kit'
@@ -8,7 +8,7 @@ import { DISCONNECTED_TOPIC, OFFLINE, type Vitals } from '../live'
 import type { BasicInfoFamily } from './settings-family'
 
 /** A part of the page that does not hold up the rest: its failure is toasted, and what was shown stays. */
-export function useSideLoad<Data>(load: () => Promise<FarmResult<Data>>) {
+function useSideLoad<Data>(load: () => Promise<FarmResult<Data>>) {
   const nextTurn = useLatest()
   const data = ref<Data>()
   async function reload() {
@@ -21,7 +21,7 @@ export function useSideLoad<Data>(load: () => Promise<FarmResult<Data>>) {
   return { data, reload }
 }
 
-/** A device's record and its radar, read again on every return, with the radar's live state. */
+/** A device's record, its radar and its daily times, read again on every return, with the radar's live state. */
 export function useBasicInfo<Device extends DeviceRecord>(
   family: BasicInfoFamily<Device>,
   known: DeviceRecord,
@@ -29,28 +29,38 @@ export function useBasicInfo<Device extends DeviceRecord>(
   const mqtt = useMqtt()
   const deviceNo = ref(known.deviceNo ?? '')
   const vitals = reactive<Vitals>({ network: OFFLINE, deviceStatus: known.deviceStatus })
-  const source = useRemote(() => family.load(known.id), {
+  const radar = useSideLoad(() => family.loadRadar(deviceNo.value))
+  const times = useSideLoad(() => family.times.load(known.id))
+
+  // The three go out together, so that the retry after a failure also brings the other two.
+  function load() {
+    const record = family.load(known.id)
+    if (deviceNo.value) void radar.reload()
+    void times.reload()
+    return record
+  }
+
+  const source = useRemote(load, {
     onData(record) {
       vitals.network = record.network
-      deviceNo.value = record.deviceNo ?? ''
+      const number = record.deviceNo ?? ''
+      if (number === deviceNo.value) return
+      deviceNo.value = number
+      if (number) void radar.reload()
     },
   })
-  const radar = useSideLoad<RadarDevice>(() => family.loadRadar(deviceNo.value))
+  onPageReturn(source.reload)
 
   watch(
     deviceNo,
     (number) => {
       mqtt.unsubscribeAll()
       if (!number) return
-      void radar.reload()
       family.watchStatus(mqtt, number, (reported) => Object.assign(vitals, reported))
       mqtt.subscribe(DISCONNECTED_TOPIC, { deviceNo: number }, () => (vitals.network = OFFLINE))
     },
     { immediate: true },
   )
 
-  const reload = () => Promise.all([source.reload(), deviceNo.value && radar.reload()])
-  onPageReturn(reload)
-
-  return { source, radar: radar.data, vitals, reload }
+  return { source, vitals, radar: radar.data, times: times.data, reloadTimes: times.reload }
 }

@@ -20,7 +20,7 @@ export interface FilterOptions {
   inputSearchTitle?: string
   inputSearchPlaceholder?: string
   maxlength?: number
-  /** The left button is "重置" and answers an empty filter. Otherwise it cancels. */
+  /** The left button is "重置" and answers a filter without fields. Otherwise it cancels. */
   cancelIsReset?: boolean
   /** Refuses the end date until there is a start. Without it, each date limits the other. */
   startFirstText?: string
@@ -29,7 +29,7 @@ export interface FilterOptions {
 }
 
 /** Resolves with nothing when the sheet is cancelled or dismissed. */
-export const askFilter = (options: FilterOptions) => openPopup<Filter>(FilterSheet, { options })
+export const askFilter = (options: FilterOptions) => openPopup<Partial<Filter>>(FilterSheet, { options })
 
 /** A filter's dates as a query sends them: one that was not chosen is left out. */
 export function periodOf(

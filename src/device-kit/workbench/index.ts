@@ -1,4 +1,3 @@
-export { default as BarButton } from './BarButton.vue'
 export { default as DateRange } from './DateRange.vue'
 export { default as FactCard } from './FactCard.vue'
 export { default as FactList, type Fact } from './FactList.vue'

@@ -16,6 +16,7 @@ import { usePage, type Query } from '@/runtime'
 import type { FilterOptions, Period } from './filter'
 
 type Answer<Data = unknown> = Promise<FarmResult<Data>>
+type FaultQuery = Partial<Period & { name: string }>
 
 /** All that the workbench pages know of a device family. */
 export interface Workbench {
@@ -34,7 +35,9 @@ export interface Workbench {
 
   faults: {
     /** Sends the query with the family's `deviceType`. */
-    load(query: Paging & Partial<Period & { name: string }>): Answer<Page<FaultWarning>>
+    load(query: Paging & FaultQuery): Answer<Page<FaultWarning>>
+    /** What is sent until the sheet has been used. */
+    firstQuery?: FaultQuery
     pageSize: number
     sheet?: FilterOptions
     /** The sheet opens on the filter in force, not empty. */

@@ -8,6 +8,14 @@ export interface FarmResult<Data = unknown> {
   data?: Data | null
 }
 
+/** A success that took no call of its own. */
+export const success = <Data>(data?: Data): FarmResult<Data> => ({
+  isOk: true,
+  code: 200,
+  msg: '',
+  data,
+})
+
 export const failure = (msg?: string): FarmResult<never> => ({
   isOk: false,
   code: 404,

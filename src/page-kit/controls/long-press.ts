@@ -3,11 +3,16 @@ import type { Directive } from 'vue'
 const HOLD_MS = 500
 const SLIP_PX = 10
 
-const actions = new WeakMap<HTMLElement, () => unknown>()
+type Action = (() => unknown) | undefined
 
-/** `v-long-press="action"`. The tap that ends a long press is swallowed; scrolling is no press. */
-export const vLongPress: Directive<HTMLElement, () => unknown> = {
-  mounted(element, { value }) {
+const actions = new WeakMap<HTMLElement, Action>()
+
+/**
+ * `v-long-press="action"`, or `v-long-press:3000` for a hold of that many ms. The tap that ends a long press
+ * is swallowed; scrolling is no press.
+ */
+export const vLongPress: Directive<HTMLElement, Action> = {
+  mounted(element, { value, arg }) {
     actions.set(element, value)
     let timer: ReturnType<typeof setTimeout> | undefined
     let start = { x: 0, y: 0 }
@@ -19,10 +24,14 @@ export const vLongPress: Directive<HTMLElement, () => unknown> = {
       cancel()
       start = { x, y }
       held = false
-      timer = setTimeout(() => {
-        held = true
-        actions.get(element)?.()
-      }, HOLD_MS)
+      timer = setTimeout(
+        () => {
+          const action = actions.get(element)
+          held = !!action
+          action?.()
+        },
+        Number(arg ?? HOLD_MS),
+      )
     })
     element.addEventListener('pointermove', ({ x, y }) => {
       if (Math.hypot(x - start.x, y - start.y) > SLIP_PX) cancel()

@@ -19,8 +19,8 @@ export interface FeedTypeCatalogue {
   densityNoun: string
   /** The density with its unit, as a card shows it. */
   densityText(type: FeedType): string
-  /** The code that guards adding, editing and deleting, if any does. */
-  permission?(query: Query): string
+  /** Asked before adding, editing and deleting; it tells a user who may not. Absent: everyone may. */
+  permitsChange?(query: Query): boolean
   isPicker(query: Query): boolean
   /** Hands the tapped type to the opener. The page then closes. */
   pick(type: FeedType, opener: Channel): void

@@ -1,11 +1,9 @@
 import { computed, reactive, shallowRef } from 'vue'
 import type { Id } from '@/common/values'
 import type { DeviceTimer } from '@/network/http/farm-api/tower/workbench.types'
-import { joinFarmRequests, type FarmResult } from '@/network/http/farm-result'
+import { joinFarmRequests, success } from '@/network/http/farm-result'
 import { rowsOf, useRemote } from '@/page-kit'
 import type { Workbench } from '../workbench'
-
-const NOTHING: Promise<FarmResult<never>> = Promise.resolve({ isOk: true, code: 200, msg: '' })
 
 /** A new time point, or the one with that id, together with the devices it can be linked to. */
 export function useTimePointDraft(timePoints: Workbench['timePoints'], id?: Id) {
@@ -17,7 +15,7 @@ export function useTimePointDraft(timePoints: Workbench['timePoints'], id?: Id) 
     () =>
       joinFarmRequests([
         timePoints.choices({ page: 1, size: 999 }),
-        id && !stored.value ? timePoints.one(id) : NOTHING,
+        id && !stored.value ? timePoints.one(id) : Promise.resolve(success<never>()),
       ]),
     {
       onData([, point]) {

@@ -1,4 +1,5 @@
 import { orDash, parseJson } from '@/common/values'
+import { permits } from '@/device-kit/family'
 import type { FeedTypeCatalogue } from '@/device-kit/workbench/feed-types/catalogue'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeedType } from '@/network/http/farm-api/tower/workbench.types'
@@ -13,7 +14,8 @@ export const towerFeedTypes: FeedTypeCatalogue = {
   noun: '饲料',
   densityNoun: '密度',
   densityText: ({ densityString }) => `${orDash(densityString)}kg/m3`,
-  permission: ({ type }) => (!type || type === 'tower' ? 'tower_feed_density' : 'sk_tower_feed_density'),
+  permitsChange: ({ type }) =>
+    permits({ codePrefix: !type || type === 'tower' ? 'tower_' : 'sk_tower_' }, 'feed_density'),
   isPicker: ({ enableSelect }) => !!enableSelect,
   pick: (type) => selectedFeedType.emit(type),
 

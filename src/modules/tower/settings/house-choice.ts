@@ -1,7 +1,7 @@
 import { sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { Paging } from '@/network/http/farm-api/types'
-import type { FarmResult } from '@/network/http/farm-result'
+import { success, type FarmResult } from '@/network/http/farm-result'
 import { asPageAndSize, rowsOf } from '@/page-kit'
 import { defineEvent } from '@/runtime'
 
@@ -41,5 +41,5 @@ export async function findHouses(
     known.push(...rowsOf(data))
     finished = rowsOf(data).length !== PAGE_SIZE || pageNum * PAGE_SIZE >= (data?.total ?? Infinity)
   }
-  return { isOk: true, code: 200, msg: '', data: found() }
+  return success(found())
 }

@@ -42,5 +42,5 @@ export async function askDocumentFilter(): Promise<DocumentFilter | undefined> {
     inputSearchPlaceholder: '请输入单据号',
     persistent: true,
   })
-  return filter && { number: filter.inputValue, ...periodOf(filter) }
+  return filter && { number: filter.inputValue ?? '', ...periodOf(filter) }
 }

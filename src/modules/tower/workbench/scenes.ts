@@ -22,7 +22,11 @@ const tower: Scene = {
     sameFarmText: '已在当前猪场！',
     backAfterSwitch: 2,
   },
-  faults: { load: (query) => farmApi.getFaultWarningList({ ...query, deviceType: 'TOWER' }), pageSize: 20 },
+  faults: {
+    load: (query) => farmApi.getFaultWarningList({ ...query, deviceType: 'TOWER' }),
+    firstQuery: { name: '', startTime: '', endTime: '' },
+    pageSize: 20,
+  },
   exceptions: {
     load: (query) => farmApi.getTowerException({ ...query, farmName: '' }),
     startFirstText: '请选择开始日期！',

@@ -1,8 +1,7 @@
 // The workbench's records. Towers, tower pro and silos have the same ones, behind their own endpoints.
 import type { Id } from '@/common/values'
 import type { StoredFile } from '../types'
-
-type Figure = number | string
+import type { Figure } from './towers.types'
 
 export interface FeedType {
   id: Id
@@ -166,7 +165,7 @@ export interface NewDelivery {
 
 export interface Delivery {
   updateTime: string
-  measuredWeight?: Figure | null
+  measuredWeight?: Figure
   poundWeightTon: Figure
   carNumber: string
   location: string
