@@ -69,7 +69,8 @@ test('measuring all, linking houses, and the pages beside the list', async ({ ap
   await app.open(LIST)
 
   await app.tap('未关联')
-  await app.screen.getByRole('checkbox', { name: '育肥一舍' }).click()
+  for (const name of ['中转料塔', '育肥一舍', '配种一舍'])
+    await app.screen.getByRole('checkbox', { name }).click()
   sandbox.faults.refuse('/api/tower/associationHouse', '栋舍已停用', { times: 1 })
   await app.tap('保存')
   await app.expectToast('栋舍已停用')
@@ -92,7 +93,7 @@ test('measuring all, linking houses, and the pages beside the list', async ({ ap
   await app.tap('信息卡')
   await app.field('料塔名称').fill('育肥1')
   await app.field('料塔名称').press('Enter')
-  await expect(app.rows).toHaveText([/关联栋舍：\s*育肥一舍.*育肥中猪料\/650kg\/m³/s])
+  await expect(app.rows).toHaveText([/关联栋舍：\s*育肥一舍,配种一舍.*育肥中猪料\/650kg\/m³/s])
 
   await app.open('/tower/pages/tower/measure-result')
   await app.tap('重置设备')
@@ -107,6 +108,8 @@ test('a worker is shown no menu, and is refused what he has no code for', async 
   await app.expectToast('您暂无权限')
   await expect(app.screen.getByRole('navigation')).toHaveCount(0)
   await app.tap('妊娠1号塔')
+  await app.text('余料体积').click()
+  await app.expectToast('您未分配添加设备权限，请联系管理员！')
   await app.tap('基础信息')
   await expect(app.text('设备名称')).toBeVisible()
   await expect(app.screen.getByRole('button')).toHaveText(['', '其他'])

@@ -1,10 +1,11 @@
 import dayjs from 'dayjs'
 import { DATE, today } from '@/common/dates'
+import { sendRefresh } from '../../sandbox/tower/radar'
 import { towerById } from '../../sandbox/tower/towers'
-import { expect, test, type Sandbox } from '../support'
+import { expect, test } from '../support'
+import { sent } from './steps'
 
 const LIST = '/tower/pages/tower/tower'
-const sent = (sandbox: Sandbox, path: string) => sandbox.requests(path).map(({ body }) => body)
 
 test('a measurement runs by pushes, a second is stopped, and the report lists it', async ({
   app,
@@ -88,9 +89,19 @@ test('the report turns to other months, and to a period of its own', async ({ ap
   await expect(pane.getByRole('listitem').first()).toContainText('加料：')
   await expect(pane).not.toContainText('用料：')
 
+  // Neither the totals shown before nor a late answer may stand under a period whose own have failed.
+  const totalsAsked = () => sent(sandbox, '/api/tower/reportByTime').length
+  await expect(app.screen.locator('.report-board dd').first()).toContainText('T')
+  const asked = totalsAsked()
+  const release = sandbox.faults.hold('/api/tower/reportByTime')
+  await app.tap(lastMonth)
+  await expect.poll(totalsAsked).toBe(asked + 1)
   sandbox.faults.refuse('/api/tower/reportByTime', '统计服务繁忙', { times: 1 })
   await app.tap(lastMonth)
   await app.expectToast('统计服务繁忙')
+  const late = app.page.waitForEvent('requestfinished', (request) => request.url().endsWith('/reportByTime'))
+  release()
+  await late
   await expect(app.screen.locator('.report-board dd')).toHaveText(['--', '--'])
 
   await app.tap('年视图')
@@ -123,7 +134,13 @@ test('an uncalibrated tower is calibrated at the second try', async ({ app, sand
   await app.open(LIST)
   await expect.poll(sandbox.broker.topics).toContain('/tower/LT26000104/REFRESH')
   await app.tap('分娩2号塔')
-  await expect(app.screen.getByRole('tooltip')).toHaveText('未校准时所测料量误差较大，请尽快校准料塔')
+  // The hint lasts three seconds, and comes again with the reload that each push causes.
+  await expect(async () => {
+    sendRefresh(sandbox.world, tower)
+    await expect(app.screen.getByRole('tooltip')).toHaveText('未校准时所测料量误差较大，请尽快校准料塔', {
+      timeout: 2000,
+    })
+  }).toPass()
   await app.back()
   await app.tap('未校准')
   await expect(app.text('是否容积校准：')).toBeVisible()

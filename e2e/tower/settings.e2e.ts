@@ -1,17 +1,25 @@
 import { herdOf } from '../../sandbox/production/herd'
 import { setOnline } from '../../sandbox/tower/radar'
 import { feedTypes, towerById } from '../../sandbox/tower/towers'
-import { expect, test, type App } from '../support'
-
-const house = (app: App, name: string) => app.screen.getByRole('checkbox', { name })
+import { expect, test } from '../support'
+import { sent, tick } from './steps'
 
 test('a tower is edited, its radar commanded, rebooted and unbound', async ({ app, sandbox }) => {
   const { world } = sandbox
   const tower = towerById(world, 101)
-  const sent = (path: string) => sandbox.requests(path).map(({ body }) => body)
   await app.open('/tower/pages/tower/tower')
   await app.tap('妊娠1号塔')
-  await app.tap('基础信息')
+  await expect(app.field('设备状态')).toHaveText('待机')
+
+  await test.step('the retry after an outage brings the radar and the times too', async () => {
+    const reconnect = sandbox.faults.refuse(/tower\/(detail|device\/detail|times)$/, '网关超时')
+    await app.tap('基础信息')
+    await expect.poll(() => sandbox.requests(/tower\/(device\/detail|times)$/)).toHaveLength(2)
+    await expect(app.button('点击刷新')).toBeVisible()
+    reconnect()
+    await app.tap('点击刷新')
+    await expect(app.text('料塔雷达-0101')).toBeVisible()
+  })
 
   await test.step('the edit page', async () => {
     await app.tap('编辑')
@@ -34,9 +42,9 @@ test('a tower is edited, its radar commanded, rebooted and unbound', async ({ ap
     await expect(app.field('初始饲料')).toHaveText('教槽料 560kg/m³')
 
     await app.field('关联栋舍').click()
-    await expect(house(app, '妊娠一舍')).toBeChecked()
-    await app.scrollUntil(house(app, '后备一舍'))
-    await house(app, '后备一舍').click()
+    await expect(tick(app, '妊娠一舍')).toBeChecked()
+    await app.scrollUntil(tick(app, '后备一舍'))
+    await tick(app, '后备一舍').click()
     await app.tap('保存')
 
     sandbox.faults.refuse('/api/tower/save', '料塔名称已存在', { times: 1 })
@@ -48,7 +56,7 @@ test('a tower is edited, its radar commanded, rebooted and unbound', async ({ ap
     await expect(app.text('教槽料 560kg/m³')).toBeVisible()
     await expect(app.text('A&B#1')).toBeVisible()
     const feed = feedTypes(world).find(({ name }) => name === '教槽料')
-    expect(sent('/api/tower/save').slice(1)).toEqual([
+    expect(sent(sandbox, '/api/tower/save').slice(1)).toEqual([
       {
         id: 101,
         name: 'A&B#1',
@@ -70,7 +78,7 @@ test('a tower is edited, its radar commanded, rebooted and unbound', async ({ ap
     for (const label of ['扫灰', '停止扫灰', '查找设备', '停止查找设备']) await app.tap(label)
     await expect(app.button('查找设备')).toBeVisible()
     for (const path of ['/api/tower/cleanDust', '/api/tower/findDeviceBySound'])
-      expect(sent(path).map(({ enable }) => enable)).toEqual(['ON', 'OFF'])
+      expect(sent(sandbox, path).map(({ enable }) => enable)).toEqual(['ON', 'OFF'])
 
     await app.tap(/时间点1/)
     await app.popup.getByText('07时').click()
@@ -86,7 +94,7 @@ test('a tower is edited, its radar commanded, rebooted and unbound', async ({ ap
     world.speed = 0.001
     await app.tap('立即重启', app.popup)
     await expect(app.button('解绑设备')).toBeDisabled()
-    expect(sent('/api/tower/reboot')).toEqual([{ deviceNo: 'LT26000101' }])
+    expect(sent(sandbox, '/api/tower/reboot')).toEqual([{ deviceNo: 'LT26000101' }])
     setOnline(world, tower, true)
     await app.tap('解绑设备')
     await app.tap('确定解绑', app.popup)
@@ -101,7 +109,7 @@ test('a chosen house on a page that was never shown is kept', async ({ app, sand
   const data = { id: 101, name: '妊娠1号塔', houses: '扩建60舍', houseIds: '5060' }
   await app.open('/tower/pages/tower-detail/edit-info', { query: { data } })
   await app.field('关联栋舍').click()
-  await house(app, '配种一舍').click()
+  await tick(app, '配种一舍').click()
   await app.tap('保存')
   await expect(app.field('关联栋舍')).toHaveText('扩建60舍,配种一舍')
 })
