@@ -6,6 +6,7 @@ import { herdOf } from '../../sandbox/production/herd'
 import { pendingSows } from '../../sandbox/production/herd-views'
 import { headCount } from '../../sandbox/production/stock-movements'
 import { expect, test, type App } from '../support'
+import { WORKBENCH } from './steps'
 
 const HOME = '/production/pages/productionpage'
 const HOUSE_SUMMARY = '/production/pages/datas/hoghouse_count'
@@ -71,17 +72,32 @@ test('the data summary shows the farm as the server counts it', async ({ app, sa
   })
 })
 
-test('figures lead to the lists behind them', async ({ app }) => {
+test('figures lead to the lists behind them, which count the same', async ({ app, sandbox }) => {
   await app.open(HOME)
-  await app.tap(/待配种$/)
-  await app.expectRoute('/production/pages/workbench/pig_mating/index')
-  expect(app.query()).toEqual({ current: '1' })
+  await app.tap('公猪 6')
+  await app.expectRoute(`${WORKBENCH}/breeding_pig/record`)
+  await expect(app.rows).toHaveCount(6)
   await app.back()
 
-  await chip(app, '生产汇总', '配种').click()
-  await app.tap(/^经产/, ring(app, '本周'))
-  await app.expectRoute('/production/pages/workbench/pig_mating/index')
-  expect(app.query()).toEqual({ parityType: '2', rangeTime: JSON.stringify(periodSoFar('week')) })
+  for (const task of ['待配种', '待妊检', '待分娩', '待断奶']) {
+    const tile = app.button(new RegExp(`${task}$`))
+    const count = await tile.locator('b').innerText()
+    await tile.click()
+    await expect(app.screen.getByRole('tab', { selected: true })).toHaveText(`${task} ${count}`)
+    await app.back()
+  }
+
+  for (const [group, ringName, entry, request, filter] of [
+    ['配种', '本周', '经产', '/pig-mating/event', { parityType: '2', ...periodSoFar('week') }],
+    ['妊检', '当月', '返情', '/pig-pregnancy/event', { pregnancyResult: '3', ...periodSoFar('month') }],
+    ['离场', '淘汰', '种猪', '/pig-breeding-leave/event', { leaveType: '2', ...periodSoFar('day') }],
+  ] as const) {
+    await app.open(HOME)
+    const earlier = sandbox.requests(request).length
+    await chip(app, '生产汇总', group).click()
+    await app.tap(new RegExp(`^${entry}`), ring(app, ringName))
+    await expect.poll(() => sandbox.requests(request).slice(earlier)).toMatchObject([{ query: filter }])
+  }
 })
 
 test('tabs, cards and blocks follow the permission codes', async ({ app, sandbox }) => {

@@ -1,3 +1,4 @@
+import { addHouse } from '../../sandbox/production/herd-houses'
 import { expect, test } from '../support'
 import { breedingHerd, expectRefusal, tapChip, WORKBENCH } from './steps'
 
@@ -86,4 +87,23 @@ test('houses are created singly and in a batch, found, renamed and deleted', asy
 
   await app.open('/production/pages/datas/hoghouse_count')
   for (const name of ['引种隔离舍', '混合舍3号']) await app.scrollUntil(app.row(name))
+})
+
+test('a search that is opened and dismissed leaves further pages filtered like the first', async ({
+  app,
+  sandbox,
+}) => {
+  const herd = breedingHerd(sandbox.world)
+  for (let number = 1; number <= 25; number++) addHouse(herd, `隔离${number}舍`, 7, 4)
+  await app.open(`${WORKBENCH}/house_manage/index`)
+  await app.tap('筛选')
+  await app.field('栋舍名称').fill('隔离')
+  await app.tap('确定')
+  await expect(app.rows.first()).toContainText('隔离1舍')
+
+  await app.tap('筛选')
+  await expect(app.field('栋舍名称')).toHaveValue('')
+  await app.systemBack()
+  await app.scrollUntil(app.row('隔离25舍'))
+  expect(sandbox.requests('/house/list').at(-1)?.query).toMatchObject({ name: '隔离', page: '3' })
 })

@@ -36,12 +36,17 @@ test('thresholds are changed and switched, and production parameters changed', a
 
   await flip(app, '流产率预警')
   await app.answerDialog('取消')
+  sandbox.faults.refuse(/PUT .*production-tips/, '预警不能关闭', { times: 1 })
+  await flip(app, '流产率预警')
+  await app.answerDialog()
+  await app.expectToast('预警不能关闭')
   await flip(app, '流产率预警')
   await confirm(app, '确定要禁用 流产率预警 吗？')
   await expect(app.row('流产率预警').getByRole('switch')).not.toBeChecked()
   expect(sent('production-tips')).toEqual([
     { id, days: 30 },
     { id, days: 30 },
+    { id, status: 2 },
     { id, status: 2 },
   ])
   await app.tap('返情率预警')

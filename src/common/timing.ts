@@ -13,7 +13,7 @@ export function rateLimit<Args extends unknown[]>(action: (...args: Args) => unk
 export function throttle<Args extends unknown[]>(action: (...args: Args) => unknown, ms = 500) {
   let lastRun = -Infinity
   return (...args: Args) => {
-    if (Date.now() - lastRun < ms) return
+    if (Date.now() - lastRun <= ms) return
     lastRun = Date.now()
     action(...args)
   }

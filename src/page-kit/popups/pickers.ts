@@ -16,6 +16,8 @@ export interface SelectOptions<Item> {
   /** The entry to highlight. */
   current?: Item
   searchable?: boolean
+  /** Holds what is typed in the search box, for an opener that keeps it from one opening to the next. */
+  search?: { key: string }
 }
 
 /** A list that answers on the first tap. */

@@ -7,6 +7,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
 import { rowsOf } from '@/page-kit'
+import { sentenceOf } from '../settings/rules/culling-rule'
 
 /** A rule with the number of pigs, groups or goods that it catches now. */
 interface RuleCount {
@@ -30,7 +31,7 @@ async function asRuleCounts<Rule>(
   return { ...result, data: { total: result.data?.total, rows: rowsOf(result.data).map(describe) } }
 }
 
-/** By their titles. */
+/** The two that share a page, by the title that it is opened with. */
 export const OVERVIEWS: CodeTable<Overview> = {
   免疫预警: {
     icon: IconNeedle,
@@ -49,23 +50,21 @@ export const OVERVIEWS: CodeTable<Overview> = {
     icon: IconCull,
     listUrl: '/production/pages/datas/breeding_culling/index',
     load: (paging) =>
-      asRuleCounts(
-        farmApi.getPigEliminationWarning({ ...paging, status: 1 }),
-        ({ id, beforeText, value, afterText, number }) => ({
-          wording: [beforeText, value, afterText].join(''),
-          count: number,
-          query: { id },
-        }),
-      ),
-  },
-  物资预警: {
-    icon: IconGoods,
-    listUrl: '/production/pages/datas/goodsWarning/goodsWarningList',
-    load: (paging) =>
-      asRuleCounts(farmApi.goodsWarningProgramList(paging), ({ id, name, conditionIndex, totalNumber }) => ({
-        wording: name,
-        count: totalNumber,
-        query: { id, conditionIndex },
+      asRuleCounts(farmApi.getPigEliminationWarning({ ...paging, status: 1 }), (rule) => ({
+        wording: sentenceOf(rule),
+        count: rule.number,
+        query: { id: rule.id },
       })),
   },
+}
+
+export const SUPPLIES_OVERVIEW: Overview = {
+  icon: IconGoods,
+  listUrl: '/production/pages/datas/goodsWarning/goodsWarningList',
+  load: (paging) =>
+    asRuleCounts(farmApi.goodsWarningProgramList(paging), ({ id, name, conditionIndex, totalNumber }) => ({
+      wording: name,
+      count: totalNumber,
+      query: { id, conditionIndex },
+    })),
 }

@@ -19,8 +19,7 @@ export default defineRoutes([
   {
     path: 'production/pages/datas/goodsWarning/index',
     title: '物资预警',
-    page: () => import('./WarningOverview.vue'),
-    props: { fixedTitle: '物资预警' },
+    page: () => import('./SuppliesOverview.vue'),
   },
   {
     path: 'production/pages/datas/goodsWarning/goodsWarningList',

@@ -1,17 +1,14 @@
 // What the platform raises from the farm's warning rules.
 import type { Id } from '@/common/values'
+import type { PigBreedingEliminationRule } from './settings.types'
 
 export interface FeedIntakeWarning {
   pigHouseName: string
   groupCount: number
 }
 
-/** A culling rule, worded in three pieces, with the number of pigs that it flags. */
-export interface CullingWarning {
-  id: Id
-  beforeText?: string | null
-  value?: number | string | null
-  afterText?: string | null
+/** A culling rule with the number of pigs that it flags. */
+export interface CullingWarning extends PigBreedingEliminationRule {
   number: number
 }
 
