@@ -148,3 +148,42 @@ test('the home recovers from a lost network and a refusal, and follows a scanned
   await expect(app.row('头孢噻呋')).toBeVisible()
   await expect(app.text('暂无商品')).toBeHidden()
 })
+
+test('on a shop’s page the blocks show that shop’s offers, and its first tab is that page', async ({
+  app,
+  sandbox,
+}) => {
+  const asked = (path: string) => sandbox.requests(path).at(-1)?.query
+  const SHOP_GOODS = 'product/merchant/pro/list'
+
+  await app.open('/lab/design', { query: { id: 1, merId: 2, small: 1 } })
+  await expect(block(app, 'group')).toContainText('金穗育肥猪')
+  await expect(block(app, 'homeTab').getByRole('listitem').first()).toBeVisible()
+  const coupon = block(app, 'homeCoupon').getByRole('button').first()
+  await coupon.click()
+  await expect(coupon).toContainText('已 领 取')
+  await coupon.click()
+  expect(sandbox.requests('groupbuy/activity/merchant/2/page/6')).toHaveLength(1)
+  expect(asked('coupon/page/list')).toEqual({ page: '1', limit: '5', category: '0', merId: '2' })
+  expect(asked('seckill/merchant/product/page')).toEqual({ page: '1', limit: '6', merId: '2' })
+  expect(asked(SHOP_GOODS)).toEqual({
+    ...{ page: '1', limit: '6', merId: '2', cids: '1,2,3,4' },
+    ...{ priceOrder: '', salesOrder: 'desc' },
+  })
+
+  // The notes block knows by itself that the user is signed in.
+  await app.button('点赞', block(app, 'homeDiscover')).first().click()
+  await expect.poll(() => sandbox.requests(/note\/like/)).toHaveLength(1)
+  expect(sandbox.requests(/coupon\/receive/)).toHaveLength(1)
+
+  await app.open('/lab/design', { query: { id: 2, merId: 3 } })
+  await expect(block(app, 'goodList').getByRole('listitem').first()).toBeVisible()
+  expect(asked(SHOP_GOODS)).toMatchObject({ merId: '3' })
+  await app.tab('饲料营养').click()
+  await expect(app.row('乳猪教槽料')).toBeVisible()
+  await app.tab('首页').click()
+  await expect(app.text('常备兽药')).toBeVisible()
+  expect(sandbox.requests('pagediy/info/2')).toHaveLength(2)
+  await app.tap('商城首页')
+  await app.expectRoute(PAGE)
+})

@@ -74,7 +74,6 @@ export const useMallStore = defineStore('mall', () => {
   const productType = cached('productType', 'normal')
   const merchantClassify = cached<api.MerchantTreeNode[]>('merchantClassify', [])
   const merchantType = cached<api.MerchantTreeNode[]>('merchantType', [])
-  const bottomNavigationIsCustom = ref(false)
 
   async function GetGlobalConfig() {
     const { data } = await api.getGlobalConfig()
@@ -177,7 +176,6 @@ export const useMallStore = defineStore('mall', () => {
     productType,
     merchantClassify,
     merchantType,
-    bottomNavigationIsCustom,
     isLogin: computed(() => !!token.value),
     GetGlobalConfig,
     GetLoginConfig,

@@ -1,9 +1,12 @@
 export { ProductMarketingTypeEnum, ProductTypeEnum } from '@/common/mall-codes'
 
+export { default as DropPanel } from './frame/DropPanel.vue'
+export { default as FoldingTabs } from './frame/FoldingTabs.vue'
 export { default as MallPage } from './frame/MallPage.vue'
 export { default as NavBar } from './frame/NavBar.vue'
 export { default as PageFooter } from './frame/PageFooter.vue'
 export { default as PopupHeader } from './frame/PopupHeader.vue'
+export { default as TabStrip } from './frame/TabStrip.vue'
 export { onSignedInShow } from './frame/on-signed-in-show'
 export { useScrolledPast } from './frame/use-scrolled-past'
 

@@ -33,8 +33,8 @@ export interface Design {
 
 const isHeader = ({ name }: Block) => HEADER_NAMES.some((headerName) => headerName === name)
 
-/** A designed page and what its header's tabs do, for `DesignedPage` to draw. */
-export function useDesign(): Design {
+/** A designed page and what its header's tabs do, for `DesignedPage` to draw. "首页" leads to page `homeId`. */
+export function useDesign(homeId: Id = 0): Design {
   const nextTurn = useLatest()
   let microPageId: Id | undefined
   let lastId: Id = 0
@@ -86,7 +86,7 @@ export function useDesign(): Design {
       default:
         design.categoryId = microPageId = undefined
     }
-    void show(id)
+    void show(id || homeId)
   }
 
   return design

@@ -1,7 +1,6 @@
 import { shallowRef } from 'vue'
 import { getBottomNavigation, type NavigationEntry } from '@/network/http/mall-api/pages'
 import { tabBarShown } from '@/runtime'
-import { useMallStore } from '@/store/mall'
 
 /** Shared by the tab pages, so that the bar stands still while the user changes between them. */
 export const mallNavigation = shallowRef<NavigationEntry[]>([])
@@ -13,5 +12,4 @@ export async function loadMallNavigation() {
   mallNavigation.value = Number(isCustom) === 1 ? (bottomNavigationList ?? []) : []
   // A bar without entries would leave no way off the page.
   tabBarShown.value = !mallNavigation.value.length
-  useMallStore().bottomNavigationIsCustom = !tabBarShown.value
 }
