@@ -1,9 +1,10 @@
 import { expect, test } from '../support'
 import type { App } from '../support/app'
-import { addFromMenu, chooseHouse, confirmSuccess, shownRows, WORKBENCH } from './steps'
+import { addFromMenu, chooseHouse, confirmSuccess, fact, shownRows, WORKBENCH } from './steps'
 
 const HOME = '/production/pages/productionpage'
-const EAR_NUMBER = 'S7001'
+// It is handed from page to page in their addresses, where these signs have a meaning.
+const EAR_NUMBER = 'S7&0#1%?'
 
 /** The first entry of that name: the breeding pigs' card stands above the others. */
 async function openFromWorkbench(app: App, entry: string) {
@@ -26,10 +27,7 @@ async function openHerCard(app: App) {
 
 async function expectCard(app: App, facts: Record<string, string>) {
   await app.expectRoute(`${WORKBENCH}/breeding_pig/record_detail`)
-  for (const [label, value] of Object.entries(facts))
-    await expect(app.screen.locator('dl', { has: app.page.getByText(label, { exact: true }) })).toHaveText(
-      label + value,
-    )
+  for (const [label, value] of Object.entries(facts)) await expect(fact(app, label)).toHaveText(value)
 }
 
 async function backTo(app: App, ...routes: string[]) {
@@ -60,11 +58,17 @@ async function enterHer(app: App, status: string, houseType: string, house: stri
   await backTo(app, HOME)
 }
 
-async function openHerTransfer(app: App) {
+async function moveHerToFarrow(app: App) {
   await app.tab('数据汇总').click()
   await app.tap(/转分娩/)
   await findHer(app)
   await app.tap('转分娩')
+  await chooseHouse(app, '转入栋舍', '分娩舍', '分娩二舍')
+  await app.field('转入栏位').click()
+  await app.tap('B-4')
+  await saveAndConfirm(app)
+  await app.expectRoute(`${WORKBENCH}/delivery/transfer_page`)
+  await backTo(app, HOME)
 }
 
 test('a sow goes from entry through a whole breeding cycle to leave, and her card shows each step', async ({
@@ -86,13 +90,7 @@ test('a sow goes from entry through a whole breeding cycle to leave, and her car
   await expectCard(app, { 当前状态: '妊娠' })
 
   await backTo(app, ARCHIVE, HOME)
-  await openHerTransfer(app)
-  await chooseHouse(app, '转入栋舍', '分娩舍', '分娩二舍')
-  await app.field('转入栏位').click()
-  await app.tap('B-4')
-  await saveAndConfirm(app)
-  await app.expectRoute(`${WORKBENCH}/delivery/transfer_page`)
-  await backTo(app, HOME)
+  await moveHerToFarrow(app)
   await openHerCard(app)
   await expectCard(app, { 当前状态: '妊娠', 所在栋舍: '分娩二舍', 栏位: 'B-4' })
 
@@ -126,8 +124,19 @@ test('a sow goes from entry through a whole breeding cycle to leave, and her car
   await expect(app.row(EAR_NUMBER)).toContainText('离场类型：出栏')
 })
 
-test('a sow that arrives pregnant is at once due for the farrowing house', async ({ app }) => {
+test('a sow that arrives pregnant is at once due for the farrowing house, and farrows there', async ({
+  app,
+}) => {
   await enterHer(app, '妊娠', '妊娠舍', '妊娠一舍')
-  await openHerTransfer(app)
-  await expect(app.screen).toContainText(EAR_NUMBER)
+  await moveHerToFarrow(app)
+  await app.tap(/待分娩/)
+  await expect(app.tab('待分娩')).toContainText('21')
+  await findHer(app)
+  await app.tap('去分娩')
+  await app.field('健仔数').fill('10')
+  await saveAndConfirm(app)
+  await app.expectRoute(`${WORKBENCH}/delivery/index`)
+  await expect(shownRows(app)).toHaveCount(0)
+  await app.tab('记录').click()
+  await expect(app.row(EAR_NUMBER)).toContainText(/所在栋舍：分娩二舍栏位：B-4.*健仔数：10/)
 })

@@ -1,15 +1,32 @@
 import { pigStatus } from '@/common/code-tables'
 import { today } from '@/common/dates'
 import type { EntryForm } from '@/network/http/farm-api/production/entry-leave.types'
-import { codesOf, signedInOperator, type Fields, type PlaceRows } from '@/record-kit'
+import {
+  codesOf,
+  signedInOperator,
+  useDictionaryOptions,
+  useHouses,
+  type Fields,
+  type PlaceRows,
+} from '@/record-kit'
 import { SEX_OPTIONS, SOW } from '../sexes'
 import { historyOf, isParity, statusPresets } from './entry-rules'
+
+const BREEDS = 'breeding_pig_breed'
+const ENTRY_TYPES = 'pig_child_in_type'
 
 export const EAR_NUMBER_LENGTH = 20
 
 export const ENTRY_HOUSE: PlaceRows['house'] = { label: '所在栋舍', required: '请选择所在位置' }
 
 export const newEntry = (): EntryForm => ({ approachTime: today(), birthDate: '', ...signedInOperator() })
+
+/** Asks at the opening for the lists whose rows appear only once the sex is chosen. */
+export function useEntryChoices() {
+  useDictionaryOptions(BREEDS)
+  useDictionaryOptions(ENTRY_TYPES)
+  useHouses()
+}
 
 /** The rows in which the single form and the batch form differ. */
 interface OwnRows<Values> {
@@ -55,7 +72,7 @@ function sowFields(values: EntryForm, litterNote?: string): Fields<EntryForm> {
 const ORIGIN: Fields<EntryForm> = [
   {
     kind: 'dictionary',
-    type: 'breeding_pig_breed',
+    type: BREEDS,
     key: 'variety',
     text: 'varietyStr',
     label: '猪只品种',
@@ -63,7 +80,7 @@ const ORIGIN: Fields<EntryForm> = [
   },
   {
     kind: 'dictionary',
-    type: 'pig_child_in_type',
+    type: ENTRY_TYPES,
     key: 'approachType',
     text: 'approachTypeStr',
     label: '进场类型',

@@ -1,10 +1,11 @@
 import { hasValue, sameId, type Id } from '@/common/values'
 import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
+import { SOW } from '../sexes'
 
 export const FARROWING_HOUSE = 1
 
 /** The pickers' query for the sows that can farrow. */
-export const PREGNANT_SOWS = { type: 2, pigStatuses: 6 }
+export const PREGNANT_SOWS = { type: SOW, pigStatuses: 6 }
 
 /** In the order of the forms. */
 export const LITTER_COUNTS = [

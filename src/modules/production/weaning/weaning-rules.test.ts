@@ -20,10 +20,9 @@ test('a sow picked in place of the one from the suckling archive keeps nothing o
     pigHouse: '分娩一舍',
   })
   expect(first).toMatchObject({ weanedNumber: 11, pigHouseName: '分娩一舍' })
-  expect({ ...first, pigColumnsId: 7, ...sowOfPick({ id: 2, earNumber: 'Y2', total: 9 }) }).toEqual({
-    pigBreedingId: 2,
-    earNumber: 'Y2',
-    number: 9,
-    weanedNumber: 9,
-  })
+  const picked = { id: 2, earNumber: 'Y2', total: 9 }
+  const second = { pigBreedingId: 2, earNumber: 'Y2', number: 9, weanedNumber: 9 }
+  const before = { ...first, pigColumnsId: 7 }
+  expect({ ...before, ...sowOfPick(picked, before) }).toEqual({ ...second, pigHouseId: '', pigColumnsId: '' })
+  expect(sowOfPick(picked, {})).toEqual(second)
 })

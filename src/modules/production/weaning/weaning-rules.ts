@@ -68,12 +68,12 @@ export const sowOfLitter = (litter: Litter): WeanedSow => ({
 })
 
 /** The picker gives no ids of her house and pen, and those of a sow chosen before must not stay. */
-export const sowOfPick = (sow: NursingSow): WeanedSow => ({
+export const sowOfPick = (sow: NursingSow, before: WeanedSow): WeanedSow => ({
   ...sowWith(sow.total, sow),
   pigBreedingId: sow.id,
   pigHouseName: sow.pigHouseName,
-  pigHouseId: undefined,
-  pigColumnsId: undefined,
+  ...(hasValue(before.pigHouseId) && { pigHouseId: '' }),
+  ...(hasValue(before.pigColumnsId) && { pigColumnsId: '' }),
 })
 
 /** A count that is yet to be typed is not 0. */
