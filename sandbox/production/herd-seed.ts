@@ -136,7 +136,7 @@ function liveCycle(
   recordWeaning(herd, sow, {
     ...occasion(weaned, index),
     weanedNumber,
-    weanedWeight: weanedNumber * 6.5,
+    weanedWeight: Math.round(weanedNumber * cycle([65, 62, 69, 71, 64], index)) / 10,
     groupId: herd.groups.find(
       ({ entryDate, stage }) => stage === 'nursery' && weaned < 14 && entryDate <= daysAgo(weaned),
     )?.id,
