@@ -40,10 +40,11 @@ test('a first start: consent, sign-in by password, a reload, and the remembered 
   await app.open('', { as: null })
   await app.tap('不同意并退出', app.popup)
   expect(await app.phone.calls('exit')).toHaveLength(1)
-  expect(sandbox.requests('/api/version')).toEqual([])
+  expect(sandbox.requests('/api/')).toEqual([])
   await app.tap('同意并继续', app.popup)
   await app.expectRoute(SIGN_IN_PAGE)
   expect(sandbox.requests('/api/version')[0]?.query).toEqual({ userClientTypeEnum: 'Android' })
+  await expect.poll(() => sandbox.requests('index/color/config')).toHaveLength(1)
 
   await app.tap('账号')
   await app.tap('登录')

@@ -1,5 +1,6 @@
 import './styles/tokens.css'
 import './styles/global.css'
+import { until } from '@vueuse/core'
 import { createPinia } from 'pinia'
 import { createApp, nextTick } from 'vue'
 import { compareVersions } from '@/common/values'
@@ -9,6 +10,7 @@ import {
   appHidden,
   appShown,
   COMPLETE_ACCOUNT_PAGE,
+  currentPages,
   HOME_PAGE,
   LAUNCH_PAGE,
   parseAddress,
@@ -20,6 +22,7 @@ import {
 import { mirrorInAddressBar, typedAddress } from '@/runtime/address-bar'
 import { navigationHost, systemBack } from '@/runtime/navigation'
 import { useMallStore } from '@/store/mall'
+import { privacyConsent } from '@/store/privacy-consent'
 import { GETLOGOUT, loginBackUrl, sessionId } from '@/store/session'
 import { useUserStore } from '@/store/user'
 import AppRoot from './AppRoot.vue'
@@ -60,14 +63,24 @@ function replacePagesOnce(url: string) {
 }
 
 function restoreSession() {
-  const [user, mall] = [useUserStore(), useMallStore()]
+  const user = useUserStore()
   storage.remove('isNewUser')
   storage.remove('tourStatus')
   user.init()
   setInterval(user.getUserAppPermission, PERMISSION_REFRESH_MS)
+}
 
+function isPastLaunch() {
+  const [first] = currentPages()
+  return !!first && `/${first.path}` !== LAUNCH_PAGE
+}
+
+async function startMall() {
+  const mall = useMallStore()
   const promoter = new URLSearchParams(location.search).get('sd') ?? parseAddress(typedAddress()).query.sd
   if (promoter) mall.globalData.spread = promoter
+  // The launch page asks for the consent, and is left only when it has been given.
+  if (privacyConsent.isDue()) await until(isPastLaunch).toBe(true)
   // The farm side works without the mall, so none of these may hold up the launch or show a failure.
   void Promise.allSettled([
     mall.GetLoginConfig(),
@@ -98,6 +111,7 @@ export async function startApp() {
   registerRoutes()
   connectSession()
   restoreSession()
+  void startMall()
   recordPageVisits()
 
   navigationHost.home = () => (useUserStore().isLogin ? HOME_PAGE : SIGN_IN_PAGE)

@@ -2,7 +2,7 @@ import { showToast } from '@/runtime'
 
 export const PHONE_LENGTH = 11
 export const SMS_CODE_LENGTH = 6
-export const SHORTEST_PASSWORD = 8
+const SHORTEST_PASSWORD = 8
 
 export interface PhoneWording {
   empty: string
