@@ -11,4 +11,6 @@ const app = process.argv.includes('--dev') ? await developmentServer() : '.cache
 const { url, world } = await startSandbox({ app, port: Number(process.env.PORT ?? 5173), log: console.log })
 world.lively = true
 
-console.log(`\nHalvessa is running at ${url}\nSign in as demo / ${PASSWORD}, with the box under the button ticked\n`)
+console.log(
+  `\nHalvessa is running at ${url}\nSign in as demo / ${PASSWORD}, with the box under the button ticked\n`,
+)

@@ -2,13 +2,13 @@ import { expect, test } from '../support'
 
 test('the profile is saved without placeholders, and gets a cropped avatar', async ({ app, sandbox }) => {
   const saves = () => sandbox.requests('/sso/user/userInfo').map(({ body }) => body)
-  Object.assign(app.account(), { avatar: `${sandbox.url}/files/` })
+  Object.assign(app.account(), { avatar: `${sandbox.url}/files/`, nickName: '' })
   await app.open('pages/index/index')
   await app.tab('我的').click()
-  await app.tap(/王建国/)
+  await app.tap(/个人信息/)
 
-  await expect(app.field('昵称')).toHaveValue('王建国')
-  await app.field('昵称').fill(' ')
+  await expect(app.field('真实姓名')).toHaveValue('王建国')
+  await expect(app.field('昵称')).toHaveAttribute('placeholder', '-')
   await app.tap('保存修改')
   await app.expectToast('昵称不能为空')
   await app.field('昵称').fill('老王')

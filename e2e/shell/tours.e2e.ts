@@ -22,6 +22,7 @@ test('a new administrator is shown, once, how to choose modules', async ({ app, 
   await app.open(HOME, { as: 'newadmin' })
   await walk(app, { 'tour-step-m-1-1': '添加功能模块', 'tour-step-m-1-2': '1、智慧猪场' })
   await expectStep(app, 'tour-step-m-1-3', '2、IOT智能设备')
+  await expect(app.screen.locator('.scroll-area')).toHaveCSS('overflow-y', 'hidden')
   await app.screen.getByRole('checkbox', { name: '饲喂器' }).click()
   await app.tap('下一步', bubbleOf(app))
   await expectStep(app, 'tour-step-m-1-4', '3、模块选择完成后')
@@ -33,7 +34,7 @@ test('a new administrator is shown, once, how to choose modules', async ({ app, 
   await app.tap('确定')
   await expect(app.button(/饲喂器/)).toBeVisible()
   await expect(bubbleOf(app)).toBeHidden()
-  expect(savesOf(sandbox)).toEqual([{ isNewUserAppMod: false }])
+  await expect.poll(() => savesOf(sandbox)).toEqual([{ isNewUserAppMod: false }])
 
   await app.open(HOME, { as: 'newadmin' })
   await app.tap(/添加模块/)

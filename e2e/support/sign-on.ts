@@ -29,6 +29,7 @@ export const agreement = (app: App) => app.screen.getByRole('checkbox', { name: 
 
 export async function signInByPassword(app: App, account: string, password: string) {
   await app.expectRoute(SIGN_IN_PAGE)
+  await expect(agreement(app)).toBeVisible()
   if (await app.button('账号').isVisible()) await app.tap('账号')
   await app.field('账号').fill(account)
   await app.field('密码').fill(password)

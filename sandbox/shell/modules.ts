@@ -3,6 +3,7 @@ import { FARM, type Account } from '../accounts/directory'
 import { defineState, type World } from '../core/world'
 import { stockOf } from '../production/dashboard.handlers'
 import { herdOf } from '../production/herd'
+import { proTowersOf } from '../tower-pro/towers'
 import { towersOf } from '../tower/towers'
 
 export const MODULES = [
@@ -53,7 +54,7 @@ export function figuresOf(world: World, farmId: number): Record<number, Figures>
   return {
     33: { pigTotal: Object.values(stock).reduce((sum, heads) => sum + heads) },
     11: devices(towersOf(world, farmId)),
-    114: { machineTotal: isMain ? 6 : 2, onLineTotal: isMain ? 5 : 2 },
+    114: devices(proTowersOf(world, farmId)),
     112: { machineTotal: isMain ? 8 : 0, onLineTotal: isMain ? 8 : 0 },
     118: { velMarGranaryTotal: isMain ? 4 : 0 },
     22: { feederTotal: isMain ? 96 : 0 },

@@ -7,7 +7,9 @@ export const privacyConsent = {
   /** Whoever is signed in has already agreed. */
   isDue() {
     const { osName, installed } = system.info()
-    return osName === 'android' && installed && !useUserStore().isLogin && !lastingStorage.get('privacyConsent')
+    return (
+      osName === 'android' && installed && !useUserStore().isLogin && !lastingStorage.get('privacyConsent')
+    )
   },
   give: () => lastingStorage.set('privacyConsent', true),
 }

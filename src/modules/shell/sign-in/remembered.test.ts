@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest'
-import { afterSignIn, suggestionsFor } from './remembered'
+import { expect, test, vi } from 'vitest'
+import { protectedStorage } from '@/platform'
+import { afterSignIn, lastSignIn, suggestionsFor } from './remembered'
 
 /** "a1" is the account "a" with the password "1". */
 const entry = ([account = '', psw = '']: string) => ({ account, psw })
@@ -16,4 +17,10 @@ test.each([
 test('each matching account is suggested once', () => {
   expect(suggestionsFor('a', list('a1 b1 a2'))).toEqual(list('a1'))
   expect(suggestionsFor('', list('a1'))).toEqual([])
+})
+
+test('an SMS code is not kept as a password', async () => {
+  const set = vi.spyOn(protectedStorage, 'set').mockResolvedValue()
+  await lastSignIn.keep({ loginType: 'PHONE', userName: '13800000001', password: '123456' })
+  expect(set).toHaveBeenCalledWith('loginInfo', { userName: '13800000001', password: '' })
 })
