@@ -50,6 +50,10 @@ test('a sow is found in the archive, and her data and her newest event are corre
   await tapChip(app, '妊娠', app.popup)
   await chooseHouse(app, '所在栋舍', '妊娠舍', '妊娠二舍')
   await expect(app.field('所在栋舍')).toHaveText('妊娠二舍')
+  await app.field('所在栋舍').click()
+  await expect(app.popup.locator('.van-picker-column__item--selected')).toHaveText(['妊娠舍', '妊娠二舍'])
+  await app.tap('取消', app.popup)
+  await expect(app.screen.locator('.van-picker')).toHaveCount(0)
   await app.tap('确定', app.popup)
   await expect(app.rows.filter({ hasNotText: /^\s*妊娠.*所在栋舍：妊娠二舍/ })).toHaveCount(0)
   const unset = {

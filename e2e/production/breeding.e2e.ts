@@ -52,8 +52,10 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
   await app.choose('录入方式', '外购')
   await app.field('外购金额（元）').fill('0')
   await app.field('外购品牌').fill('豫南种业')
+  await app.field('备注').click()
+  await expect(app.text('外购金额必须大于0')).not.toBeInViewport()
   await app.tap('保存')
-  await expect(app.text('外购金额必须大于0')).toBeVisible()
+  await expect(app.text('外购金额必须大于0')).toBeInViewport()
   await app.field('外购金额（元）').fill('880')
   await app.tap('保存并新增')
   await confirmSuccess(app)
@@ -93,6 +95,7 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
   await chooseHouse(app, '转入栋舍', '妊娠舍', '妊娠二舍')
   await app.field('转入栏位').click()
   await app.tap('A-1')
+  expect(sandbox.requests('/api/house/columns/page')[0]?.query).not.toHaveProperty('code')
   await expect(app.dialog).toContainText('该A-1栏位有猪，请重新选择')
   await app.answerDialog()
   await app.tap('B-2')
@@ -126,8 +129,10 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
   const record = shownRows(app).filter({ hasText: 'H3004' })
   await expect(record).toContainText(/首配猪精：CJ&01.*转入栏位：B-2转入栋舍：妊娠二舍/)
   await app.tap('撤回', record)
-  await givePassword(app, 'wrong')
+  const longest = 'x'.repeat(99)
+  await givePassword(app, longest)
   await app.expectToast('密码错误')
+  expect(sandbox.requests('/api/user/checkPassword')[0]?.body).toEqual({ password: longest })
   expect(sandbox.requests(/rollBack/)).toEqual([])
   sandbox.faults.refuse(/rollBack/, '记录已锁定', { times: 1 })
   await givePassword(app)
@@ -238,6 +243,13 @@ test('picking another sow starts the mating form afresh, and leaves no second fo
   app,
 }) => {
   await app.open(MATINGS)
+  await app.tap('更多')
+  await app.tab('待配种').click({ force: true, position: { x: 4, y: 20 } })
+  await expect(app.screen.getByRole('menu')).toBeHidden()
+  await expect(app.tab('记录'), 'the tap that closes the menu presses nothing').toHaveAttribute(
+    'aria-selected',
+    'true',
+  )
   await addFromMenu(app, '新增')
   await app.row('Y2043').click()
   await app.choose('仔猪品种', '长白')

@@ -57,7 +57,7 @@ export async function chooseHouse(app: App, label: string, type: string, house: 
     await wheel.getByText(name, { exact: true }).dispatchEvent('click')
     await expect(wheel.locator('.van-picker-column__item--selected')).toHaveText(name)
   }
-  await app.tap('确定', app.popup)
+  await app.button(/^确[认定]$/, app.popup).click()
 }
 
 export async function openSetting(app: App, entry: string) {

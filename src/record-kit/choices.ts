@@ -4,22 +4,11 @@ import { optionsOf, type Option } from '@/common/code-tables'
 import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import { rowsOf, useDictionary } from '@/page-kit'
-import { usePageEntry } from '@/runtime/page'
+import { oncePerPage } from './once-per-page'
 
 /** A code table as choices whose values travel as numbers. */
 export const codesOf = (table: Parameters<typeof optionsOf>[0]): Option<number>[] =>
   optionsOf(table).map(({ label, value }) => ({ label, value: Number(value) }))
-
-const pages = new WeakMap<object, Map<string, unknown>>()
-
-/** One value for all the components of a page. */
-export function oncePerPage<Value>(name: string, make: () => Value): Value {
-  const page = usePageEntry()
-  const values = pages.get(page) ?? new Map<string, unknown>()
-  pages.set(page, values)
-  if (!values.has(name)) values.set(name, make())
-  return values.get(name) as Value
-}
 
 /** A list that stays empty, without a message, when it cannot be loaded. */
 export function usePageList<Item>(name: string, load: () => Promise<Item[]>): Ref<Item[]> {

@@ -20,13 +20,13 @@ export { EAR_NUMBER_SEARCH, type Filter, type SearchField } from './search/filte
 export { useTypedSearch } from './search/use-typed-search'
 export { useSearch, type Search, type SearchOptions } from './search/use-search'
 
-export { confirmPassword, rollBack, type RollBackKind } from './roll-back/roll-back'
+export { rollBack, type RollBackKind } from './roll-back/roll-back'
 
 export { default as RecordDetailPage } from './detail/RecordDetailPage.vue'
 export { default as PhotoField } from './photos/PhotoField.vue'
 export { default as PhotoGrid } from './photos/PhotoGrid.vue'
 
-export { PHOTOS, signedInOperator, type Field, type Fields } from './form/fields'
+export { operatorField, PHOTOS, REMARK, signedInOperator, type Field, type Fields } from './form/fields'
 export { defineGroupChoice, groupChoiceOf, type GroupChoiceValues } from './form/group-choice'
 export { placeFields, type PlaceRows } from './form/place'
 export { default as NumberStepper } from './form/NumberStepper.vue'
@@ -42,7 +42,7 @@ export { pigIdOf, useBatch, type Batch } from './batch/use-batch'
 
 export { default as MultiPickerPage } from './pickers/MultiPickerPage.vue'
 export { default as PickerPage } from './pickers/PickerPage.vue'
-export { groupHouses, pickHouse } from './pickers/house-wheel'
+export { pickHouse } from './pickers/house-wheel'
 export { definePicker, usePickerAnswer, type Picker } from './pickers/picker'
 export {
   groupPicker,

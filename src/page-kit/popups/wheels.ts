@@ -10,6 +10,14 @@ export interface WheelOptions {
   columns: (values: readonly Id[]) => Option<Id>[][]
   value?: readonly Id[]
   title?: string
+  /** @default "确定" */
+  confirmText?: string
+  /** Adds a button that closes it without an answer. */
+  cancelText?: string
+  /** Only its own buttons close it. */
+  persistent?: boolean
+  /** Told where the wheels stand whenever they have turned. */
+  onTurn?(values: readonly Id[]): void
 }
 
 /** Wheels side by side. It answers the value of each wheel that has any. */

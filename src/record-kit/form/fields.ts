@@ -37,7 +37,7 @@ interface Kinds {
     unit?: string
     /** A whole value travels as a number; one with a point stays text. */
     wholeAsNumber?: boolean
-    /** What is wrong with the text, shown while typing. It stops a save, without a toast. */
+    /** What is wrong with the text, shown while typing. It stops a save, with no toast but with the row in view. */
     tip?(text: string): string | undefined
     /** The typing is over: the input has lost the focus. */
     onLeave?(): void
@@ -48,10 +48,12 @@ interface Kinds {
   textarea: { maxlength?: number }
   date: { min?: string; max?: string }
   /** A list that answers on the first tap. `title` is the popup's, and by default the label. */
-  select: { options: readonly Option<Id>[]; title?: string; searchable?: boolean }
+  select: { options: readonly Option<Id>[]; title?: string }
+  /** A `select` over the server's dictionary of that `type`. */
   dictionary: { type: string; title?: string }
   /** A list with "确定". `blocked` is toasted instead of opening it. */
   radio: { options: readonly Option<Id>[]; title?: string; blocked?: string | false }
+  /** A `radio` over the farm's operators. */
   operator: object
   chips: { options: readonly Option<Id>[] }
   /** `placeFields` makes it together with its pen. With `houseType` it offers only houses of that type. */
@@ -62,10 +64,10 @@ interface Kinds {
   picker: { open(): unknown }
   /** Shows `value`, or else what is under `text` or `key`. */
   readonly: { value?: Shown }
-  /** Uploads them as they are chosen, and holds the stored files. @default max 6 */
-  photos: { max?: number }
+  /** Up to six. Uploads them as they are chosen, and holds the stored files. */
+  photos: object
   /** The page's slot named `key` draws the control. */
-  slot: { stacked?: boolean }
+  slot: object
 }
 
 export type RowField<Kind extends keyof Kinds = keyof Kinds, Key = string> = {
@@ -97,7 +99,13 @@ export function sectionsOf<Values>(fields: Fields<Values>) {
   return sections.filter((section) => section.fields.length)
 }
 
+export const REMARK = { kind: 'textarea', key: 'remark', label: '备注', placeholder: '请输入备注' } as const
+
 export const PHOTOS = { kind: 'photos', key: 'fileList', label: '上传图片' } as const
+
+/** The required row of who did the work, under the keys that `signedInOperator` fills. */
+export const operatorField = (label: string) =>
+  ({ kind: 'operator', key: 'operatorId', text: 'operatorStr', label, required: `请选择${label}` }) as const
 
 /** The operator that a form starts with. */
 export function signedInOperator(): { operatorId: Id; operatorStr?: string } {

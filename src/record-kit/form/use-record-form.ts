@@ -1,7 +1,7 @@
 import { reactive, ref } from 'vue'
 import { deepCopy } from '@/common/values'
 import type { FarmResult } from '@/network/http/farm-result'
-import { required, useForm } from '@/page-kit'
+import { required, schemaOf, useForm } from '@/page-kit'
 import { showToast } from '@/runtime'
 import { drawn, isRow, type Fields, type RowField } from './fields'
 import { useSave, type SaveOptions } from './use-save'
@@ -34,6 +34,21 @@ export type RecordForm<Values extends object> = ReturnType<typeof useRecordForm<
 const rulesOf = ({ key, required: message, rule }: RowField) =>
   [message && required(message), rule].flatMap((creator) => (creator ? [{ field: key, creator }] : []))
 
+function tipRuleOf(row: RowField, value: unknown) {
+  const tip = row.kind === 'number' && row.tip?.(String(value ?? ''))
+  return tip
+    ? [
+        {
+          field: row.key,
+          creator: () =>
+            schemaOf('any')
+              .nullable()
+              .test(tip, () => false),
+        },
+      ]
+    : []
+}
+
 /** A record, its table of fields and its saving, for a `RecordFormPage`. */
 export function useRecordForm<Values extends object>(options: RecordFormOptions<Values>) {
   const values = reactive({ ...options.initial(), ...options.preset }) as Values
@@ -46,16 +61,23 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
     return !problem
   }
 
+  function obeys(rules: typeof link.validator.validators, report?: (message: string) => unknown) {
+    link.validator.validators = rules
+    return link.check(report)
+  }
+
   function ready() {
-    const rows = drawn(fields()).filter(isRow)
-    link.validator.validators = rows
+    const rows = drawn(fields())
+      .filter(isRow)
       .sort((a, b) => Number(!!a.checkLast) - Number(!!b.checkLast))
-      .flatMap(rulesOf)
-    const textOf = (key: string) => String(values[key as keyof Values] ?? '')
     return (
       passes(options.checkFirst?.(values)) &&
-      link.check() &&
-      !rows.some((row) => row.kind === 'number' && row.tip?.(textOf(row.key))) &&
+      obeys(rows.flatMap(rulesOf)) &&
+      // A tip stands under its row, which only has to come into view.
+      obeys(
+        rows.flatMap((row) => tipRuleOf(row, values[row.key as keyof Values])),
+        () => {},
+      ) &&
       passes(options.check?.(values))
     )
   }

@@ -49,7 +49,7 @@ export function useRecordList<Row>(options: RecordListOptions<Row>): RecordListS
   )
   if (permitted)
     refreshOn.on(() => {
-      if (options.search?.clearOnRefresh) search?.reset()
+      if (options.search?.clearOnRefresh) search?.drop()
       void list.reload()
     })
 

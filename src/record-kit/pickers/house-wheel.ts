@@ -4,7 +4,7 @@ import type { House } from '@/network/http/farm-api/production/herd.types'
 import { pickWheel } from '@/page-kit'
 
 /** By type, in the order in which the types first appear. */
-export function groupHouses(houses: readonly House[]) {
+function groupHouses(houses: readonly House[]) {
   const groups = new Map<number, { name: string; type: number; list: House[] }>()
   for (const house of houses) {
     const group = groups.get(house.type) ?? { name: house.code, type: house.type, list: [] }
@@ -23,6 +23,9 @@ export async function pickHouse(
   const start = find(current)
   const chosen = await pickWheel({
     title,
+    cancelText: '取消',
+    confirmText: '确认',
+    persistent: true,
     value: start && [start.type, start.id],
     columns([type]) {
       const groups = groupHouses(toValue(houses))

@@ -22,6 +22,8 @@ export const statusColumn: Column<{ pigStatus: number }> = {
 export interface PickerListOptions<Row> extends PagedSource<Row> {
   /** The key under which the search text travels. */
   searchKey: string
+  /** Leaves that key out while nothing is typed, instead of sending empty text. */
+  omitEmpty?: boolean
   /** Entries of the page's query that go to the endpoint, empty when the opener gave none. */
   queryKeys?: readonly string[]
   /** Sent besides, and read anew at each reload. */
@@ -42,7 +44,7 @@ export function usePickerList<Row>(options: PickerListOptions<Row>): PickerList<
   const list = usePagedSource(options, () => ({
     ...given,
     ...options.query?.(),
-    [options.searchKey]: searched,
+    ...((searched || !options.omitEmpty) && { [options.searchKey]: searched }),
   }))
 
   const searching = useTypedSearch((text) => {

@@ -10,8 +10,6 @@ export interface DatesField {
   kind: 'dates'
   /** @default ["startTime", "endTime"] */
   keys?: [start: string, end: string]
-  /** Days after today can be chosen. */
-  future?: boolean
   /** Each calendar stays limited by the day last chosen in the other, even once the dates are cleared. */
   keepsLimits?: boolean
 }
@@ -20,7 +18,7 @@ export type SearchField = {
   label: string
   /** Left out of the request while it is unset, instead of being sent as empty text. */
   omitEmpty?: boolean
-  /** Keeps its value when a tap outside clears the sheet. */
+  /** Stays as it was left when a tap outside or `opensWith` clears the rest of the draft. */
   kept?: boolean
 } & (
   | DatesField
@@ -44,7 +42,7 @@ export type SearchField = {
 export const EAR_NUMBER_SEARCH: SearchField = { kind: 'text', key: 'earNumber', label: '猪只耳号' }
 
 export const dateKeysOf = ({ keys }: DatesField): [string, string] => keys ?? ['startTime', 'endTime']
-const keysOf = (field: SearchField) => (field.kind === 'dates' ? dateKeysOf(field) : [field.key])
+export const keysOf = (field: SearchField) => (field.kind === 'dates' ? dateKeysOf(field) : [field.key])
 
 export const blank = (fields: readonly SearchField[]): Filter =>
   Object.fromEntries(fields.flatMap(keysOf).map((key) => [key, '']))

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { showToast, usePage } from '@/runtime'
-import { blank, dateKeysOf, filterOf, missingEnd, type Filter, type SearchField } from './filter'
+import { blank, dateKeysOf, filterOf, keysOf, missingEnd, type Filter, type SearchField } from './filter'
 
 export interface SearchOptions {
   fields: readonly SearchField[]
@@ -30,8 +30,12 @@ export function useSearch(options: SearchOptions, onApply: () => unknown) {
   const { fields, opensWith, cancel, cancelText = '取消', sendEmpty } = options
   const { preset, isLinked } = usePreset(options)
   const draft = reactive<Filter>({ ...blank(fields), ...preset })
-  const state = reactive({ shown: false, applied: sendEmpty || isLinked ? filterOf(fields, draft) : {} })
+  const state = reactive({
+    shown: false,
+    applied: (sendEmpty || isLinked ? filterOf(fields, draft) : {}) as Filter,
+  })
 
+  const loose = fields.filter(({ kept }) => !kept)
   const clear = (which = fields) => Object.assign(draft, blank(which))
 
   function apply() {
@@ -48,8 +52,9 @@ export function useSearch(options: SearchOptions, onApply: () => unknown) {
     cancelText,
     apply,
     open() {
-      if (opensWith === 'nothing' || opensWith === 'applied') clear()
-      if (opensWith === 'applied') Object.assign(draft, state.applied)
+      if (opensWith === 'nothing') clear(loose)
+      if (opensWith === 'applied')
+        for (const key of loose.flatMap(keysOf)) draft[key] = state.applied[key] ?? ''
       state.shown = true
     },
     cancel() {
@@ -61,12 +66,12 @@ export function useSearch(options: SearchOptions, onApply: () => unknown) {
       else state.shown = false
     },
     /** Drops the filter in force, without a reload. */
-    reset() {
+    drop() {
       clear()
       state.applied = filterOf(fields, draft)
     },
     dismiss() {
-      clear(fields.filter(({ kept }) => !kept))
+      clear(loose)
       state.shown = false
     },
   })

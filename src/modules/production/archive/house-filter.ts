@@ -1,22 +1,37 @@
+import { computed } from 'vue'
 import { HouseType, optionsOf } from '@/common/code-tables'
-import { sameId } from '@/common/values'
-import type { House } from '@/network/http/farm-api/production/herd.types'
-import { pickWheel } from '@/page-kit'
+import { sameId, type Id } from '@/common/values'
+import { farmApi } from '@/network/http/farm-api'
+import { pickWheel, rowsOf } from '@/page-kit'
+import { usePageList, type Filter } from '@/record-kit'
 
 const ALL = 'all'
 const TYPES = [{ label: '全部', value: ALL }, ...optionsOf(HouseType)]
 
-/** The id of the house to filter by, or empty text for all. Nothing when the wheel is left without a house. */
-export async function pickHouseFilter(houses: () => readonly House[], current?: House) {
-  const chosen = await pickWheel({
-    title: '选择栋舍',
-    value: current && [String(current.type), current.id],
-    columns: ([type]) => [
-      TYPES,
-      houses()
-        .filter((house) => sameId(house.type, type))
-        .map(({ id, name }) => ({ label: name, value: id })),
-    ],
-  })
-  return chosen?.[0] === ALL ? '' : chosen?.[1]
+/** The wheels that set a draft's `pigHouseId`. They open where they were left, chosen or not. */
+export function useHouseFilter(draft: Filter) {
+  const houses = usePageList('archive houses', async () =>
+    rowsOf((await farmApi.getHouseList({ page: 1, size: 1000 })).data),
+  )
+  const housesOf = (type?: Id) =>
+    houses.value
+      .filter((house) => sameId(house.type, type))
+      .map(({ id, name }) => ({ label: name, value: id }))
+  let position: readonly Id[] = []
+
+  return {
+    house: computed(() => houses.value.find(({ id }) => sameId(id, draft.pigHouseId))),
+    async chooseHouse() {
+      const chosen = await pickWheel({
+        title: '选择栋舍',
+        cancelText: '取消',
+        value: position,
+        columns: ([type]) => [TYPES, housesOf(type)],
+        onTurn: (values) => (position = values),
+      })
+      // A type without houses leaves the choice as it was.
+      if (chosen) draft.pigHouseId = chosen[0] === ALL ? '' : (chosen[1] ?? draft.pigHouseId)
+    },
+    rewind: () => (position = []),
+  }
 }

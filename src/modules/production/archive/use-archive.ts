@@ -1,12 +1,12 @@
-import { computed, reactive } from 'vue'
+import { reactive } from 'vue'
 import { optionsOf, pigStatus } from '@/common/code-tables'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
-import { asPageAndSize, rowsOf, useDictionary, usePagedList } from '@/page-kit'
-import { usePageList, useSearch, useTypedSearch, type SearchField } from '@/record-kit'
+import { asPageAndSize, useDictionary, usePagedList } from '@/page-kit'
+import { useSearch, useTypedSearch, type SearchField } from '@/record-kit'
 import { onPageReturn, refreshList, usePage } from '@/runtime'
 import { SEXES } from '../sexes'
-import { pickHouseFilter } from './house-filter'
+import { useHouseFilter } from './house-filter'
 
 function useSheetFields(): SearchField[] {
   const breeds = useDictionary('breeding_pig_breed')
@@ -42,10 +42,14 @@ export function useArchive() {
       fields: useSheetFields(),
       cancel: 'reset',
       cancelText: '重置',
-      onReset: () => Object.assign(bar, { type: '', earNumber: '' }),
+      onReset() {
+        Object.assign(bar, { type: '', earNumber: '' })
+        rewind()
+      },
     },
     reload,
   )
+  const { house, chooseHouse, rewind } = useHouseFilter(search.draft)
   // The draft, not the applied filter: what is left in a dismissed sheet counts from the next reload on.
   const list = usePagedList(
     (paging, filter: object) => farmApi.getPigArchives({ ...filter, ...asPageAndSize(paging) }),
@@ -59,15 +63,6 @@ export function useArchive() {
   }
   refreshList.on(reload)
   onPageReturn(reload)
-
-  const houses = usePageList('archive houses', async () =>
-    rowsOf((await farmApi.getHouseList({ page: 1, size: 1000 })).data),
-  )
-  const house = computed(() => houses.value.find(({ id }) => sameId(id, search.draft.pigHouseId)))
-  async function chooseHouse() {
-    const chosen = await pickHouseFilter(() => houses.value, house.value)
-    if (chosen !== undefined) search.draft.pigHouseId = chosen
-  }
 
   return { list, bar, earSearch: useTypedSearch(reload), search, house, chooseHouse }
 }
