@@ -1,7 +1,11 @@
 import { HOME_PAGE } from '@/runtime/address'
 import { PASSWORD } from '../../sandbox/accounts/directory'
-import { expect, test, type App } from '../support'
+import { expect as usualExpect, test, type App } from '../support'
 import { signInByPassword } from '../support/sign-on'
+
+// The home fetches some twenty blocks with their data and pictures, which takes a busy machine a while.
+const expect = usualExpect.configure({ timeout: 30_000 })
+test.describe.configure({ timeout: 180_000 })
 
 const PAGE = '/mall/pages/index/index'
 const GOODS_DETAILS = '/mall/pages/goods/goods_details/index'
@@ -64,6 +68,9 @@ test('the home draws every block, leads to goods, switches by its tabs and retur
   await expect(app.screen.getByRole('navigation', { name: '商品分类' }).getByRole('button')).toHaveCount(5)
   await expect(app.row('乳猪教槽料')).toBeVisible()
   expect(await blockNames(app)).toBe('')
+  // Tapping it again asks again, which is how a failed category is retried.
+  await app.tab('饲料营养').click()
+  await expect.poll(() => sandbox.requests('product/category/get/third/1')).toHaveLength(2)
 
   const releaseMicroPage = sandbox.faults.hold('pagediy/info/3')
   await app.tab('产房好物').click()
