@@ -1,0 +1,14 @@
+// The production app, with a handle by which the benchmark opens pages as one page opens another.
+import '@/app/main'
+import { navigateBackTo, navigateTo, reLaunch } from '@/runtime'
+import { allRoutes } from '@/runtime/route-table'
+
+const handle = { navigateTo, navigateBackTo, reLaunch, allRoutes }
+
+declare global {
+  interface Window {
+    bench: typeof handle
+  }
+}
+
+window.bench = handle

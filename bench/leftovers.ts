@@ -1,0 +1,70 @@
+import type { Phone } from './phone'
+
+/** Longer than a toast stays, whose timer belongs to no page. */
+const SETTLING_MS = 2500
+
+declare global {
+  interface Window {
+    runningTimers: Set<number | undefined>
+  }
+}
+
+/** Runs in the browser before the app does. */
+export function countTimers() {
+  const running = (window.runningTimers = new Set())
+  const { setTimeout, setInterval, clearTimeout } = window as Window
+  const clear = (id?: number) => {
+    running.delete(id)
+    clearTimeout(id)
+  }
+  const counted =
+    (start: Window['setTimeout']) =>
+    (action: (...given: unknown[]) => void, ms?: number, ...given: unknown[]) => {
+      const id = start(() => {
+        if (start === setTimeout) running.delete(id)
+        action(...given)
+      }, ms)
+      running.add(id)
+      return id
+    }
+  Object.assign(window, {
+    setTimeout: counted(setTimeout),
+    setInterval: counted(setInterval),
+    clearTimeout: clear,
+    clearInterval: clear,
+  })
+}
+
+/** Counts among the heap's live objects of one class, so the app needs no counters of its own. */
+async function countInHeap<Live>({ devtools }: Phone, className: string, count: (live: Live[]) => number) {
+  const objectGroup = 'stock'
+  const { result } = await devtools.send('Runtime.evaluate', { expression: `${className}.prototype`, objectGroup })
+  const { objects } = await devtools.send('Runtime.queryObjects', { prototypeObjectId: result.objectId!, objectGroup })
+  const counted = await devtools.send('Runtime.callFunctionOn', {
+    objectId: objects.objectId,
+    functionDeclaration: `function () { return (${count})(this) }`,
+  })
+  await devtools.send('Runtime.releaseObjectGroup', { objectGroup })
+  if (counted.exceptionDetails) throw new Error(counted.result.description)
+  return Number(counted.result.value)
+}
+
+/** What the app holds once it has come to rest and the garbage has been collected. */
+export async function takeStock(phone: Phone) {
+  const { page, sandbox, devtools } = phone
+  await page.waitForTimeout(SETTLING_MS)
+  await devtools.send('HeapProfiler.collectGarbage')
+  await devtools.send('HeapProfiler.collectGarbage')
+  const { usedSize } = await devtools.send('Runtime.getHeapUsage')
+  const { nodes, jsEventListeners } = await devtools.send('Memory.getDOMCounters')
+  return {
+    heap: usedSize,
+    nodes,
+    domListeners: jsEventListeners,
+    topics: sandbox.broker.topics().length,
+    timers: await page.evaluate(() => window.runningTimers.size),
+    // Every hook of the runtime keeps its listeners as `{ listener }` records.
+    listeners: await countInHeap<object>(phone, 'Object', (live) => live.filter((one) => Object.keys(one).join() === 'listener').length),
+    pages: await countInHeap<object>(phone, 'Object', (live) => live.filter((one) => Object.hasOwn(one, 'pid') && Object.hasOwn(one, 'hooks') && !Object.hasOwn(one, '__v_raw')).length),
+  }
+}

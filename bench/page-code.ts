@@ -1,0 +1,48 @@
+import { HOME_PAGE } from '@/runtime/address'
+import type { Figure } from './figure'
+import type { Phone } from './phone'
+
+const LIMIT_KB = 60
+const COUNTED_APART = /node_modules\/(echarts|zrender|mqtt|barcode-detector|zxing-wasm)\//
+
+/** Asks the running app for its routes; the built loader of each names the file of its page. */
+async function readRoutes({ app, page }: Phone) {
+  await app.open(HOME_PAGE)
+  const routes = await page.evaluate(async () =>
+    (await window.bench.allRoutes()).map(({ path, page }) => ({ path, loader: String(page) })),
+  )
+  return routes.map(({ path, loader }) => {
+    const file = /import\(.\.\/([^)]+\.js)/.exec(loader)?.[1]
+    if (!file && !loader.includes('Promise.resolve')) throw new Error(`The file of ${path} is not known: ${loader}`)
+    return { path, files: file ? [`assets/${file}`] : [] }
+  })
+}
+
+export const pageCode: Figure = async ({ built, withPhone }) => {
+  const routes = await withPhone(readRoutes)
+  const atHome = built.withImports([...built.entries, ...built.filesOf(/HomeShell\.vue$/)])
+  const apart = new Set([...built.filesOf(COUNTED_APART), ...routes.flatMap(({ files }) => files)])
+  const further = (files: Set<string>) => [...files].filter((file) => !atHome.has(file))
+
+  const pages = routes.map(({ path, files }) => {
+    const own = [...files, ...built.filesOf(new RegExp(`modules/${path.split('/')[0]}/routes\\.ts$`))]
+    const opening = further(built.withImports(own))
+    const reachable = built.withImports(own, ({ fileName, dynamicImports }) =>
+      atHome.has(fileName) ? [] : dynamicImports.filter((file) => !apart.has(file)),
+    )
+    return { path, files: opening.length, opening: built.kilobytes(opening), all: built.kilobytes(further(reachable)) }
+  })
+
+  function largest(by: 'opening' | 'all' | 'files') {
+    const page = pages.reduce((most, next) => (next[by] > most[by] ? next : most))
+    return { value: page[by], note: page.path }
+  }
+
+  if (process.env.DEBUG) for (const p of pages.toSorted((a,b)=>b.all-a.all)) console.log(p.all|0, p.opening|0, p.files, p.path) // DEBUG
+  return [
+    { what: `to open a page, largest of ${pages.length} routes`, ...largest('opening'), unit: 'kB', atMost: LIMIT_KB },
+    { what: 'with all that it can fetch later, largest', ...largest('all'), unit: 'kB', atMost: LIMIT_KB },
+    { what: `routes over ${LIMIT_KB} kB with all of that`, value: pages.filter(({ all }) => all > LIMIT_KB).length },
+    { what: 'files to open a page, most', ...largest('files') },
+  ]
+}
