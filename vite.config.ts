@@ -62,6 +62,21 @@ const withoutIconFont = {
   },
 }
 
+/**
+ * Left to itself, the bundler makes a file of every icon and control that two pages share, and a page then
+ * takes sixty requests. So what most pages need comes in three files, each with all that it imports.
+ */
+const FIRST_LOAD = [
+  { name: 'app', tags: ['$initial' as const] },
+  {
+    name: 'kit',
+    // The wheels, the picture viewer and rich text bring libraries that most pages can do without.
+    test: /~icons\/|src\/(common|runtime|page-kit)\/(?!.*(index\.ts|[wW]heel|preview-image|PopupImages|RichText|[cC]hart))/,
+    minShareCount: 8,
+  },
+  { name: 'shell', test: /shell\/(routes\.ts|.*\/(LaunchPage|SignInPage|HomeShell)\.vue)/ },
+]
+
 export default defineConfig(({ mode }) => {
   const testing = mode === 'test'
   const sandbox = mode === 'sandbox'
@@ -82,6 +97,7 @@ export default defineConfig(({ mode }) => {
       outDir: sandbox ? '.cache/sandbox' : 'dist',
       reportCompressedSize: false,
       chunkSizeWarningLimit: 700,
+      rolldownOptions: { output: { codeSplitting: { groups: FIRST_LOAD } } },
     },
     test: {
       include: ['{src,sandbox}/**/*.test.ts'],

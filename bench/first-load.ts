@@ -16,8 +16,9 @@ async function startAndSignIn({ app, page, sandbox, slowDown }: Phone) {
   await slowDown()
   await page.goto(sandbox.url)
   const { loginName, password } = app.account()
+  await app.tap('账号')
   await app.screen.locator('form input').first().fill(loginName)
-  await app.screen.locator('input[type=password]').fill(password)
+  await app.field('密码').fill(password)
   const signIn = [...asked]
 
   await app.screen.getByRole('checkbox').last().click()

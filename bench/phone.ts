@@ -4,7 +4,7 @@ import { phoneContext } from '../e2e/support/browser'
 import { startSandbox } from '../sandbox/core/server'
 
 export const APP_FOLDER = '.cache/bench'
-export const CPU_SLOWDOWN = 4
+export const CPU_SLOWDOWN = Number(process.env.SLOWDOWN ?? 4)
 
 interface TraceEvent {
   name: string
@@ -32,7 +32,7 @@ export async function startPhone(browser: Browser) {
     devtools,
 
     /** Called once the scene is set, so that setting it takes no longer than it must. */
-    slowDown: (rate = CPU_SLOWDOWN) => devtools.send('Emulation.setCPUThrottlingRate', { rate }),
+    slowDown: () => devtools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN }),
 
     /** The tasks of the page's main thread during `action`, in ms. On a busy machine, `cpu` is the steadier. */
     async tasksDuring(action: () => Promise<unknown>) {
