@@ -62,19 +62,21 @@ const withoutIconFont = {
   },
 }
 
+/** What only some pages need, or what brings a library along. */
+const NOT_FOR_ALL = /index\.ts|\/(form|tree)\/|[pP]aged-?[lL]ist|pickers|Popup[A-Z]|lunar|wheels|RichText|[cC]hart|[qQ]r-?[cC]ode|Carousel/
+const sharedIn = (folders: RegExp) => (id: string) => folders.test(id) && !NOT_FOR_ALL.test(id)
+
 /**
  * Left to itself, the bundler makes a file of every icon and control that two pages share, and a page then
- * takes sixty requests. So what most pages need comes in three files, each with all that it imports.
+ * takes sixty requests. Each of these is one file, with all that it imports and no earlier one has taken.
  */
-const FIRST_LOAD = [
+const BUNDLES = [
   { name: 'app', tags: ['$initial' as const] },
-  {
-    name: 'kit',
-    // The wheels, the picture viewer and rich text bring libraries that most pages can do without.
-    test: /~icons\/|src\/(common|runtime|page-kit)\/(?!.*(index\.ts|[wW]heel|preview-image|PopupImages|RichText|[cC]hart))/,
-    minShareCount: 8,
-  },
+  { name: 'kit', test: sharedIn(/~icons\/|src\/(common|runtime|page-kit)\//), minShareCount: 10 },
   { name: 'shell', test: /shell\/(routes\.ts|.*\/(LaunchPage|SignInPage|HomeShell)\.vue)/ },
+  { name: 'pickers', test: /page-kit\/popups\/pickers\.ts/ },
+  { name: 'form', test: /page-kit\/form\//, minShareCount: 10 },
+  { name: 'mall-kit', test: sharedIn(/mall\/kit\/|mall-api\//), minShareCount: 10 },
 ]
 
 export default defineConfig(({ mode }) => {
@@ -97,7 +99,7 @@ export default defineConfig(({ mode }) => {
       outDir: sandbox ? '.cache/sandbox' : 'dist',
       reportCompressedSize: false,
       chunkSizeWarningLimit: 700,
-      rolldownOptions: { output: { codeSplitting: { groups: FIRST_LOAD } } },
+      rolldownOptions: { output: { codeSplitting: { groups: BUNDLES } } },
     },
     test: {
       include: ['{src,sandbox}/**/*.test.ts'],

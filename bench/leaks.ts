@@ -76,7 +76,6 @@ async function openAndClose(phone: Phone) {
   const first = await takeStock(phone)
   for (let opened = round.length; opened < Math.max(OPENINGS, 2 * round.length); opened += round.length) await goRound(40)
   const last = await takeStock(phone)
-  if (process.env.DEBUG) console.log(first, last) // DEBUG
 
   return {
     first: first.heap,

@@ -38,7 +38,6 @@ export const pageCode: Figure = async ({ built, withPhone }) => {
     return { value: page[by], note: page.path }
   }
 
-  if (process.env.DEBUG) for (const p of pages.toSorted((a,b)=>b.all-a.all)) console.log(p.all|0, p.opening|0, p.files, p.path) // DEBUG
   return [
     { what: `to open a page, largest of ${pages.length} routes`, ...largest('opening'), unit: 'kB', atMost: LIMIT_KB },
     { what: 'with all that it can fetch later, largest', ...largest('all'), unit: 'kB', atMost: LIMIT_KB },

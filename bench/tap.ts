@@ -45,24 +45,28 @@ async function timeTaps(phone: Phone, { reach }: (typeof LISTS)[number]) {
   const entry = await reach(phone)
   async function openAndClose() {
     await entry.tap({ trial: true })
+    const { x, y, width, height } = (await entry.boundingBox())!
     await phone.page.waitForTimeout(300)
     const timer = await phone.page.evaluateHandle(timeNextTap)
-    await entry.tap()
-    const time = await timer.evaluate(({ shown }) => shown)
+    let time = NaN
+    const tasks = await phone.tasksDuring(async () => {
+      await phone.page.touchscreen.tap(x + width / 2, y + height / 2)
+      time = await timer.evaluate(({ shown }) => shown)
+    })
     await phone.app.back()
-    return { time }
+    return { time, cpu: tasks.reduce((sum, { cpu }) => sum + cpu, 0) }
   }
   // The first opening fetches the code.
   await openAndClose()
   await phone.slowDown()
-  return medians(7, openAndClose)
+  return medians(5, openAndClose)
 }
 
 export const tap: Figure = async ({ withPhone }) => {
   const readings: Reading[] = []
   for (const list of LISTS) {
-    const { time } = await withPhone((phone) => timeTaps(phone, list))
-    readings.push({ what: `until the ${list.name} show`, value: time, unit: 'ms', atMost: LIMIT_MS })
+    const { time, cpu } = await withPhone((phone) => timeTaps(phone, list))
+    readings.push({ what: `until the ${list.name} show`, value: time, unit: 'ms', atMost: LIMIT_MS, note: `${cpu.toFixed(1)} ms on the processor` })
   }
   return readings
 }

@@ -3,7 +3,7 @@ import { isRecord, sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { LoginRecord } from '@/network/http/farm-api/shell/account'
 import { failure, type FarmResult } from '@/network/http/farm-result'
-import { mqttConnect, mqttRelease } from '@/network/mqtt/client'
+import { mqttConnectSoon, mqttRelease } from '@/network/mqtt/client'
 import { showToast, storage } from '@/runtime'
 
 /** This company holds every permission code, listed or not. */
@@ -62,7 +62,7 @@ export const useUserStore = defineStore('user', {
     init() {
       const { user, ...record } = userInfoStorage.getUserInfo()
       this.$patch({ ...record, user: isRecord(user) ? user : {} })
-      if (record.token) mqttConnect()
+      if (record.token) mqttConnectSoon()
     },
 
     /** Signs in to the farm platform with the stored sign-on session, and toasts a failure. */

@@ -1,6 +1,8 @@
 import type { MqttClient } from 'mqtt'
 import { settings } from '@/common/settings'
 
+const WARM_UP_DELAY_MS = 4000
+
 type Receiver = (payload: Uint8Array) => void
 
 /** One broker subscription serves every receiver of a topic, and lasts until the last has gone. */
@@ -9,6 +11,7 @@ const registry = new Map<string, { receivers: Set<Receiver>; watching: boolean }
 let client: MqttClient | undefined
 /** Stands for the wish to be connected while the library is still being fetched. */
 let attempt: object | undefined
+let warmUp: ReturnType<typeof setTimeout> | undefined
 
 function subscribeWaitingTopics() {
   if (!client?.connected) return
@@ -57,14 +60,21 @@ async function createClient(ownAttempt: object) {
   client.on('error', (error) => console.warn('MQTT 连接失败...', error.message))
 }
 
-export function mqttConnect() {
+function mqttConnect() {
   if (attempt) return subscribeWaitingTopics()
   attempt = {}
   createClient(attempt).catch(() => (attempt = undefined))
 }
 
+/** Has the connection ready for the first live page, without making the home page share the line with the library. */
+export function mqttConnectSoon() {
+  clearTimeout(warmUp)
+  warmUp = setTimeout(mqttConnect, WARM_UP_DELAY_MS)
+}
+
 /** Ends the client, and with it every subscription on the broker. */
 export function mqttRelease() {
+  clearTimeout(warmUp)
   client?.end(true)
   client = attempt = undefined
   forgetSubscriptions()

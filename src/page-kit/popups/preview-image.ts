@@ -1,6 +1,7 @@
-import { openPopup } from '@/runtime'
-import PopupImages from './PopupImages.vue'
+import { openPopup, showToast } from '@/runtime'
 
 /** Shows pictures full screen, with swiping and pinch zoom. */
-export const previewImage = (images: readonly string[], start = 0) =>
-  openPopup<void>(PopupImages, { images, start })
+export async function previewImage(images: readonly string[], start = 0) {
+  const viewer = await import('./PopupImages.vue').catch(() => showToast('网络异常'))
+  if (viewer) await openPopup(viewer.default, { images, start })
+}
