@@ -63,7 +63,8 @@ const withoutIconFont = {
 }
 
 /** What only some pages need, or what brings a library along. */
-const NOT_FOR_ALL = /index\.ts|\/(form|tree)\/|[pP]aged-?[lL]ist|pickers|Popup[A-Z]|lunar|wheels|RichText|[cC]hart|[qQ]r-?[cC]ode|Carousel/
+const NOT_FOR_ALL =
+  /index\.ts|\/(form|tree)\/|[pP]aged-?[lL]ist|pickers|Popup[A-Z]|lunar|wheels|RichText|[cC]hart|[qQ]r-?[cC]ode|Carousel/
 const sharedIn = (folders: RegExp) => (id: string) => folders.test(id) && !NOT_FOR_ALL.test(id)
 
 /**

@@ -22,7 +22,10 @@ export const percentile = (values: number[], share: number) =>
   values.toSorted((a, b) => a - b)[Math.ceil(values.length * share) - 1] ?? NaN
 
 /** Runs `measure` several times and gives the median of each of its values. */
-export async function medians<Name extends string>(runs: number, measure: () => Promise<Record<Name, number>>) {
+export async function medians<Name extends string>(
+  runs: number,
+  measure: () => Promise<Record<Name, number>>,
+) {
   const results: Record<Name, number>[] = []
   while (results.length < runs) results.push(await measure())
   const names = Object.keys(results[0] ?? {}) as Name[]

@@ -23,7 +23,10 @@ async function startAndSignIn({ app, page, sandbox, slowDown }: Phone) {
 
   await app.screen.getByRole('checkbox').last().click()
   await app.tap('登录')
-  await page.locator(`[data-route="${HOME_PAGE.slice(1)}"] .module-cell`).first().waitFor()
+  await page
+    .locator(`[data-route="${HOME_PAGE.slice(1)}"] .module-cell`)
+    .first()
+    .waitFor()
   return { signIn, home: [...asked] }
 }
 
@@ -47,7 +50,12 @@ export const firstLoad: Figure = async ({ built, withPhone }) => {
   const size = { unit: 'kB', atMost: FIRST_LOAD_LIMIT_KB }
 
   return [
-    { what: 'until the sign-in page is usable', value: found.signIn, ...size, note: `${found.signInFiles} files` },
+    {
+      what: 'until the sign-in page is usable',
+      value: found.signIn,
+      ...size,
+      note: `${found.signInFiles} files`,
+    },
     { what: 'until the home grid shows', value: found.home, ...size, note: `${found.homeFiles} files` },
     {
       what: 'route tables not fetched by then',

@@ -54,7 +54,8 @@ async function openAndClose(phone: Phone) {
     }
   })
   let lastRequest = 0
-  for (const event of ['request', 'requestfinished']) page.on(event as 'request', () => (lastRequest = Date.now()))
+  for (const event of ['request', 'requestfinished'])
+    page.on(event as 'request', () => (lastRequest = Date.now()))
 
   async function goRound(quietMs: number) {
     for (const opening of round) {
@@ -74,7 +75,8 @@ async function openAndClose(phone: Phone) {
   // The first round is slow enough for every page to fetch all its code.
   await goRound(200)
   const first = await takeStock(phone)
-  for (let opened = round.length; opened < Math.max(OPENINGS, 2 * round.length); opened += round.length) await goRound(40)
+  for (let opened = round.length; opened < Math.max(OPENINGS, 2 * round.length); opened += round.length)
+    await goRound(40)
   const last = await takeStock(phone)
 
   return {

@@ -38,8 +38,14 @@ export function countTimers() {
 /** Counts among the heap's live objects of one class, so the app needs no counters of its own. */
 async function countInHeap<Live>({ devtools }: Phone, className: string, count: (live: Live[]) => number) {
   const objectGroup = 'stock'
-  const { result } = await devtools.send('Runtime.evaluate', { expression: `${className}.prototype`, objectGroup })
-  const { objects } = await devtools.send('Runtime.queryObjects', { prototypeObjectId: result.objectId!, objectGroup })
+  const { result } = await devtools.send('Runtime.evaluate', {
+    expression: `${className}.prototype`,
+    objectGroup,
+  })
+  const { objects } = await devtools.send('Runtime.queryObjects', {
+    prototypeObjectId: result.objectId!,
+    objectGroup,
+  })
   const counted = await devtools.send('Runtime.callFunctionOn', {
     objectId: objects.objectId,
     functionDeclaration: `function () { return (${count})(this) }`,
@@ -64,7 +70,18 @@ export async function takeStock(phone: Phone) {
     topics: sandbox.broker.topics().length,
     timers: await page.evaluate(() => window.runningTimers.size),
     // Every hook of the runtime keeps its listeners as `{ listener }` records.
-    listeners: await countInHeap<object>(phone, 'Object', (live) => live.filter((one) => Object.keys(one).join() === 'listener').length),
-    pages: await countInHeap<object>(phone, 'Object', (live) => live.filter((one) => Object.hasOwn(one, 'pid') && Object.hasOwn(one, 'hooks') && !Object.hasOwn(one, '__v_raw')).length),
+    listeners: await countInHeap<object>(
+      phone,
+      'Object',
+      (live) => live.filter((one) => Object.keys(one).join() === 'listener').length,
+    ),
+    pages: await countInHeap<object>(
+      phone,
+      'Object',
+      (live) =>
+        live.filter(
+          (one) => Object.hasOwn(one, 'pid') && Object.hasOwn(one, 'hooks') && !Object.hasOwn(one, '__v_raw'),
+        ).length,
+    ),
   }
 }

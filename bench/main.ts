@@ -21,7 +21,8 @@ const FIGURES: Record<string, Figure> = {
 }
 
 const asked = process.argv.slice(2)
-if (asked.some((name) => !(name in FIGURES))) throw new Error(`The figures are: ${Object.keys(FIGURES).join(', ')}`)
+if (asked.some((name) => !(name in FIGURES)))
+  throw new Error(`The figures are: ${Object.keys(FIGURES).join(', ')}`)
 
 // The mode gives only the sandbox's addresses: the simulated phone comes with the entry that this one replaces.
 Object.assign(process.env, { NODE_ENV: 'production', APP_ENTRY: '/bench/entry.ts' })

@@ -13,7 +13,8 @@ async function readRoutes({ app, page }: Phone) {
   )
   return routes.map(({ path, loader }) => {
     const file = /import\(.\.\/([^)]+\.js)/.exec(loader)?.[1]
-    if (!file && !loader.includes('Promise.resolve')) throw new Error(`The file of ${path} is not known: ${loader}`)
+    if (!file && !loader.includes('Promise.resolve'))
+      throw new Error(`The file of ${path} is not known: ${loader}`)
     return { path, files: file ? [`assets/${file}`] : [] }
   })
 }
@@ -30,7 +31,12 @@ export const pageCode: Figure = async ({ built, withPhone }) => {
     const reachable = built.withImports(own, ({ fileName, dynamicImports }) =>
       atHome.has(fileName) ? [] : dynamicImports.filter((file) => !apart.has(file)),
     )
-    return { path, files: opening.length, opening: built.kilobytes(opening), all: built.kilobytes(further(reachable)) }
+    return {
+      path,
+      files: opening.length,
+      opening: built.kilobytes(opening),
+      all: built.kilobytes(further(reachable)),
+    }
   })
 
   function largest(by: 'opening' | 'all' | 'files') {
@@ -39,9 +45,17 @@ export const pageCode: Figure = async ({ built, withPhone }) => {
   }
 
   return [
-    { what: `to open a page, largest of ${pages.length} routes`, ...largest('opening'), unit: 'kB', atMost: LIMIT_KB },
+    {
+      what: `to open a page, largest of ${pages.length} routes`,
+      ...largest('opening'),
+      unit: 'kB',
+      atMost: LIMIT_KB,
+    },
     { what: 'with all that it can fetch later, largest', ...largest('all'), unit: 'kB', atMost: LIMIT_KB },
-    { what: `routes over ${LIMIT_KB} kB with all of that`, value: pages.filter(({ all }) => all > LIMIT_KB).length },
+    {
+      what: `routes over ${LIMIT_KB} kB with all of that`,
+      value: pages.filter(({ all }) => all > LIMIT_KB).length,
+    },
     { what: 'files to open a page, most', ...largest('files') },
   ]
 }

@@ -36,7 +36,9 @@ export async function startPhone(browser: Browser) {
 
     /** The tasks of the page's main thread during `action`, in ms. On a busy machine, `cpu` is the steadier. */
     async tasksDuring(action: () => Promise<unknown>) {
-      await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline', 'blink.user_timing'] })
+      await browser.startTracing(page, {
+        categories: ['disabled-by-default-devtools.timeline', 'blink.user_timing'],
+      })
       await page.evaluate(() => performance.mark('main thread'))
       await action()
       const { traceEvents } = JSON.parse(String(await browser.stopTracing())) as { traceEvents: TraceEvent[] }

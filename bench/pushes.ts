@@ -39,15 +39,20 @@ function watchRedraws() {
   visit((document.getElementById('app') as unknown as { _vnode: VNode })._vnode)
 
   const changed: Node[] = []
-  new MutationObserver((records) => changed.push(...records.map(({ target }) => target))).observe(document.body, {
-    subtree: true,
-    childList: true,
-    attributes: true,
-    characterData: true,
-  })
+  new MutationObserver((records) => changed.push(...records.map(({ target }) => target))).observe(
+    document.body,
+    {
+      subtree: true,
+      childList: true,
+      attributes: true,
+      characterData: true,
+    },
+  )
 
   return () => {
-    const rendered = [...renders].flatMap(([{ subTree }, before]) => (subTree === before ? [] : [subTree.el as Node]))
+    const rendered = [...renders].flatMap(([{ subTree }, before]) =>
+      subTree === before ? [] : [subTree.el as Node],
+    )
     const rows = [...document.querySelectorAll('[role=listitem]')]
     const rowOf = (node: Node) => rows.find((row) => row.contains(node))?.querySelector('h3')?.textContent
     return { rendered: rendered.map(rowOf), changed: changed.map(rowOf) }
@@ -65,7 +70,10 @@ async function measure(phone: Phone) {
       refreshTime: Date.now(),
     })
 
-  const name = await app.rows.nth((await app.rows.count()) >> 1).locator('h3').innerText()
+  const name = await app.rows
+    .nth((await app.rows.count()) >> 1)
+    .locator('h3')
+    .innerText()
   const redraws = await page.evaluateHandle(watchRedraws)
   for (const tower of all) if (tower.name === name) push(tower, 99)
   await expect(app.row(name)).toContainText('99%')
@@ -79,11 +87,15 @@ async function measure(phone: Phone) {
       const tasks = await phone.tasksDuring(async () => {
         for (let second = 0; second < SECONDS; second++, round++)
           for (let group = 0; group < groups; group++) {
-            for (const tower of all) if (tower.id % groups === group) push(tower, 1 + ((tower.id + round * 23) % 98))
+            for (const tower of all)
+              if (tower.id % groups === group) push(tower, 1 + ((tower.id + round * 23) % 98))
             await sleep(1000 / groups)
           }
       })
-      return { clock: Math.max(...tasks.map(({ clock }) => clock)), cpu: Math.max(...tasks.map(({ cpu }) => cpu)) }
+      return {
+        clock: Math.max(...tasks.map(({ clock }) => clock)),
+        cpu: Math.max(...tasks.map(({ cpu }) => cpu)),
+      }
     })
   await phone.slowDown()
   const [spread, burst] = [await longestTask(50), await longestTask(1)]
@@ -98,8 +110,18 @@ async function measure(phone: Phone) {
   return [
     { what: 'longest task, messages spread over the second', ...task(spread) },
     { what: `longest task, all ${TOWERS} at the same moment`, ...task(burst) },
-    { what: "components rendered outside a message's cell", value: outside(rendered), atMost: 0, note: `${rendered.length} in all` },
-    { what: 'changes to the document outside that cell', value: outside(changed), atMost: 0, note: `${changed.length} in all` },
+    {
+      what: "components rendered outside a message's cell",
+      value: outside(rendered),
+      atMost: 0,
+      note: `${rendered.length} in all`,
+    },
+    {
+      what: 'changes to the document outside that cell',
+      value: outside(changed),
+      atMost: 0,
+      note: `${changed.length} in all`,
+    },
   ]
 }
 

@@ -15,7 +15,7 @@ async function flick(area: HTMLElement) {
 
   const frames: number[] = []
   let drawn = 0
-  for (let last = await nextFrame(); frames.length < FRAMES; ) {
+  for (let last = await nextFrame(); frames.length < FRAMES;) {
     area.scrollTop += STEP_PX
     const now = await nextFrame()
     frames.push(now - last)
@@ -53,8 +53,19 @@ export const scroll: Figure = async ({ withPhone }) => {
   const long = await withPhone((phone) => scrollMatings(phone, 5000))
   const both = (name: 'p95' | 'cpu') => `${long[name].toFixed(1)} ms against ${short[name].toFixed(1)} ms`
   return [
-    { what: 'rows drawn of 5,000', value: long.drawn, atMost: short.drawn, note: 'the target is that of 50 rows' },
-    { what: 'p95 frame time, 5,000 rows to 50', value: long.p95 / short.p95, unit: '×', atMost: 1.5, note: both('p95') },
+    {
+      what: 'rows drawn of 5,000',
+      value: long.drawn,
+      atMost: short.drawn,
+      note: 'the target is that of 50 rows',
+    },
+    {
+      what: 'p95 frame time, 5,000 rows to 50',
+      value: long.p95 / short.p95,
+      unit: '×',
+      atMost: 1.5,
+      note: both('p95'),
+    },
     { what: 'processor time, 5,000 rows to 50', value: long.cpu / short.cpu, unit: '×', note: both('cpu') },
   ]
 }

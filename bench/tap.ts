@@ -66,7 +66,13 @@ export const tap: Figure = async ({ withPhone }) => {
   const readings: Reading[] = []
   for (const list of LISTS) {
     const { time, cpu } = await withPhone((phone) => timeTaps(phone, list))
-    readings.push({ what: `until the ${list.name} show`, value: time, unit: 'ms', atMost: LIMIT_MS, note: `${cpu.toFixed(1)} ms on the processor` })
+    readings.push({
+      what: `until the ${list.name} show`,
+      value: time,
+      unit: 'ms',
+      atMost: LIMIT_MS,
+      note: `${cpu.toFixed(1)} ms on the processor`,
+    })
   }
   return readings
 }

@@ -20,7 +20,9 @@ export async function buildApp(config: InlineConfig) {
 
     /** The files that hold a source file of that pattern. */
     filesOf: (source: RegExp) =>
-      chunks.filter(({ moduleIds }) => moduleIds.some((id) => source.test(id))).map(({ fileName }) => fileName),
+      chunks
+        .filter(({ moduleIds }) => moduleIds.some((id) => source.test(id)))
+        .map(({ fileName }) => fileName),
 
     sourcesOf: (files: Iterable<string>) =>
       [...files]

@@ -21,7 +21,9 @@ const everySource = app.sourcesOf(app.chunks.map(({ fileName }) => fileName))
 const problems = [
   ...WAY_TO_HOME.flatMap((source) => (app.filesOf(source).length ? [] : [`not in the build: ${source}`])),
   ...everySource.flatMap((id) => (NEVER_BUILT.test(id) ? [`in the build: ${id}`] : [])),
-  ...app.sourcesOf(firstLoad).flatMap((id) => (LOADED_ON_DEMAND.test(id) ? [`in the first load: ${id}`] : [])),
+  ...app
+    .sourcesOf(firstLoad)
+    .flatMap((id) => (LOADED_ON_DEMAND.test(id) ? [`in the first load: ${id}`] : [])),
   ...(kilobytes > FIRST_LOAD_LIMIT_KB ? [`the first load is over ${FIRST_LOAD_LIMIT_KB} kB`] : []),
 ]
 console.log(

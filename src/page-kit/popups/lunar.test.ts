@@ -8,7 +8,9 @@ test('the table agrees with a calendar library on every month, and on every day 
       const first = month.getFirstJulianDay().getSolarDay()
       const later = year === 2025 ? month.getDays().slice(1) : []
       const names = [month, ...later].map((named) => named.getName())
-      const ours = names.map((_, after) => lunarText(first.getYear(), first.getMonth(), first.getDay() + after))
+      const ours = names.map((_, after) =>
+        lunarText(first.getYear(), first.getMonth(), first.getDay() + after),
+      )
       expect(ours, String(first)).toEqual(names)
     }
 })
