@@ -6,6 +6,7 @@ export default defineConfig({
   testDir: 'e2e',
   testMatch: '**/*.e2e.ts',
   globalSetup: './e2e/support/build.ts',
+  globalTeardown: './e2e/crawl/contact-sheet.ts',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
   workers: Math.max(1, availableParallelism() - 2),

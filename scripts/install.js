@@ -22,7 +22,10 @@ function installBrowser() {
   if (findChromium() && hasFonts) return
   if (!hasApt) return run('npx playwright install chromium')
   const apt = process.getuid?.() === 0 ? 'apt-get' : 'sudo apt-get'
-  run(`${apt} update && ${apt} install -y fonts-noto-cjk ${findChromium() ? '' : 'chromium'}`)
+  const needsBrowser = !findChromium()
+  run(`${apt} update && ${apt} install -y fonts-noto-cjk ${needsBrowser ? 'chromium' : ''}`)
+  // Only a speed-up, which older releases lack.
+  if (needsBrowser) run(`${apt} install -y chromium-headless-shell || true`)
 }
 
 installPackages()

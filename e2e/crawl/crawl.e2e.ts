@@ -1,7 +1,8 @@
 // Opens every registered route with all well and with everything going wrong.
-// ROUTES=<pattern> narrows it; SCREENSHOTS=1 saves each page under .cache/screenshots.
+// ROUTES=<pattern> narrows it; SCREENSHOTS=1 saves each page, and a contact sheet, under .cache/screenshots.
 import type { Page, Request } from '@playwright/test'
 import { expect, test, type App, type Sandbox } from '../support'
+import { SCREENSHOT_FOLDER } from './contact-sheet'
 import { findFlaws } from './inspect'
 import { loadSamples, routePaths } from './routes'
 import type { Sample } from './samples'
@@ -73,7 +74,7 @@ for (const path of routePaths.filter((candidate) => new RegExp(process.env.ROUTE
     await expectSound('healthy', true)
     if (!sample.leaves) await app.expectRoute(path)
     if (process.env.SCREENSHOTS)
-      await page.screenshot({ path: `.cache/screenshots/${path.replaceAll('/', '-')}.png` })
+      await page.screenshot({ path: `${SCREENSHOT_FOLDER}/${path.replaceAll('/', '-')}.png` })
     await page.setViewportSize({ width: 360, height: 740 })
     await expectSound('healthy, at 360 px', true)
 
