@@ -132,3 +132,20 @@ test('the phone is registered for notifications, and a tapped fault opens its pa
   await app.expectRoute('tower/pages/fault-warning/fault-warning')
   await expect.poll(app.query).toEqual({ scene: '10' })
 })
+
+test.describe('on a desktop', () => {
+  test.use({ viewport: { width: 1280, height: 720 }, hasTouch: false, isMobile: false })
+
+  test('the mouse pulls the grid down without opening the module under it', async ({ app, sandbox }) => {
+    const { mouse } = app.page
+    await app.open(HOME)
+    await cell(app, '料塔').hover()
+    const { x, y, width } = (await cell(app, '料塔').boundingBox())!
+    await mouse.down()
+    await mouse.move(x + width / 2, y + 140, { steps: 10 })
+    await mouse.up()
+    await expect.poll(() => sandbox.requests('/api/menu/my-sub-menu')).toHaveLength(2)
+    await cell(app, '生产管理').click()
+    await app.expectRoute('production/pages/productionpage')
+  })
+})
