@@ -6,14 +6,6 @@ export type Filter = Record<string, Id | undefined>
 
 type Options = MaybeRefOrGetter<readonly Option<Id>[]>
 
-export interface DatesField {
-  kind: 'dates'
-  /** @default ["startTime", "endTime"] */
-  keys?: [start: string, end: string]
-  /** Each calendar stays limited by the day last chosen in the other, even once the dates are cleared. */
-  keepsLimits?: boolean
-}
-
 export type SearchField = {
   label: string
   /** Left out of the request while it is unset, instead of being sent as empty text. */
@@ -21,7 +13,12 @@ export type SearchField = {
   /** Stays as it was left when a tap outside or `opensWith` clears the rest of the draft. */
   kept?: boolean
 } & (
-  | DatesField
+  | {
+      /** Travels as `startTime` and `endTime`. */
+      kind: 'dates'
+      /** Each calendar stays limited by the day last chosen in the other, even once the dates are cleared. */
+      keepsLimits?: boolean
+    }
   | {
       kind: 'text'
       key: string
@@ -41,8 +38,8 @@ export type SearchField = {
 
 export const EAR_NUMBER_SEARCH: SearchField = { kind: 'text', key: 'earNumber', label: '猪只耳号' }
 
-export const dateKeysOf = ({ keys }: DatesField): [string, string] => keys ?? ['startTime', 'endTime']
-export const keysOf = (field: SearchField) => (field.kind === 'dates' ? dateKeysOf(field) : [field.key])
+export const keysOf = (field: SearchField) =>
+  field.kind === 'dates' ? ['startTime', 'endTime'] : [field.key]
 
 export const blank = (fields: readonly SearchField[]): Filter =>
   Object.fromEntries(fields.flatMap(keysOf).map((key) => [key, '']))
@@ -56,11 +53,7 @@ export function filterOf(fields: readonly SearchField[], draft: Filter): Filter 
 }
 
 /** A range needs both its ends, or neither. */
-export function missingEnd(fields: readonly SearchField[], draft: Filter): string | undefined {
-  for (const field of fields) {
-    if (field.kind !== 'dates') continue
-    const [start, end] = dateKeysOf(field).map((key) => draft[key])
-    if (end && !start) return '请选择开始时间'
-    if (start && !end) return '请选择结束时间'
-  }
+export function missingEnd({ startTime, endTime }: Filter): string | undefined {
+  if (endTime && !startTime) return '请选择开始时间'
+  if (startTime && !endTime) return '请选择结束时间'
 }

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { showToast, usePage } from '@/runtime'
-import { blank, dateKeysOf, filterOf, keysOf, missingEnd, type Filter, type SearchField } from './filter'
+import { blank, filterOf, keysOf, missingEnd, type Filter, type SearchField } from './filter'
 
 export interface SearchOptions {
   fields: readonly SearchField[]
@@ -39,7 +39,7 @@ export function useSearch(options: SearchOptions, onApply: () => unknown) {
   const clear = (which = fields) => Object.assign(draft, blank(which))
 
   function apply() {
-    const problem = missingEnd(fields, draft)
+    const problem = missingEnd(draft)
     if (problem) return showToast(problem)
     state.applied = filterOf(fields, draft)
     state.shown = false
@@ -84,10 +84,8 @@ function usePreset({ fields, linked = {} }: SearchOptions) {
   const preset: Filter = {}
   for (const [key, name] of Object.entries(linked)) preset[key] = (range && page.query[name]) ?? ''
 
-  const dates = fields.find((field) => field.kind === 'dates')
-  if (range?.startTime && range.endTime && dates) {
-    const [start, end] = dateKeysOf(dates)
-    Object.assign(preset, { [start]: range.startTime, [end]: range.endTime })
-  }
+  const { startTime, endTime } = range ?? {}
+  if (startTime && endTime && fields.some(({ kind }) => kind === 'dates'))
+    Object.assign(preset, { startTime, endTime })
   return { preset, isLinked: !!range }
 }

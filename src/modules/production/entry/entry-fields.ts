@@ -3,6 +3,7 @@ import { today } from '@/common/dates'
 import type { EntryForm } from '@/network/http/farm-api/production/entry-leave.types'
 import {
   codesOf,
+  operatorField,
   signedInOperator,
   useDictionaryOptions,
   useHouses,
@@ -112,14 +113,7 @@ export function entryFields<Values extends EntryForm>(values: Values, own: OwnRo
     },
     ...(values.type ? aboutThePig : []),
     { kind: 'section' },
-    {
-      kind: 'operator',
-      key: 'operatorId',
-      text: 'operatorStr',
-      label: '操作人',
-      required: '请选择操作人',
-      star: false,
-    },
+    { ...operatorField('操作人'), star: false },
     { kind: 'textarea', key: 'remark', label: '备注', maxlength: 50 },
   ]
 }
