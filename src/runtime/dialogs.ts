@@ -3,8 +3,8 @@ import { errorText } from '@/common/values'
 import { livePages, topPage, type PageEntry } from './page-stack'
 
 export interface ToastOptions {
-  /** "success" draws a tick above the text. */
-  icon?: 'none' | 'success'
+  /** "success" draws a tick above the text, "error" an exclamation mark. */
+  icon?: 'none' | 'success' | 'error'
   duration?: number
 }
 

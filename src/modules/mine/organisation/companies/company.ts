@@ -1,6 +1,6 @@
 import { farmApi } from '@/network/http/farm-api'
 import type { Company } from '@/network/http/farm-api/organisation.types'
-import { type ListKind } from '../lists/list-kind'
+import type { ListKind } from '../lists/list-kind'
 import { elevenDigits, filled } from '../records/rules'
 import type { FormKind } from '../records/use-record-form'
 
@@ -10,13 +10,13 @@ export const companyList: ListKind<Company> = {
   load: farmApi.getListCompany,
   filters: { name: '公司名称', contactName: '管理员姓名', phone: '管理员手机号' },
   card: ({ name, parentCompanyNames, contactName, phone, enabled }) => ({
-    heading: ['公司名称', name],
-    lines: {
-      所属公司: parentCompanyNames,
-      管理员姓名: contactName,
-      管理员手机号: phone,
-      是否启用: enabled ? '是' : '否',
-    },
+    title: ['公司名称', name],
+    lines: [
+      ['所属公司', parentCompanyNames, { wide: true }],
+      ['管理员姓名', contactName],
+      ['管理员手机号', phone],
+      ['是否启用', enabled ? '是' : '否'],
+    ],
   }),
   detailPath: '/mine/pages/company/detail',
   formPath: '/mine/pages/company/add',

@@ -9,9 +9,13 @@ export const farmList: ListKind<Farm> = {
   load: farmApi.getListFarm,
   filters: { name: '场地名称' },
   card: ({ name, facilityType, companyName, cityName, principal }) => ({
-    heading: ['场地名称', name],
-    tag: { label: '场地类型', text: lookUp(FAC_TYPE, facilityType) },
-    lines: { 所属公司: companyName, 所在城市: cityName, 负责人: principal },
+    title: ['场地名称', name],
+    lines: [
+      ['所属公司', companyName, { wide: true }],
+      ['场地类型', lookUp(FAC_TYPE, facilityType)],
+      ['所在城市', cityName],
+      ['负责人', principal],
+    ],
   }),
   detailPath: '/mine/pages/farm/detail',
   formPath: '/mine/pages/farm/add',

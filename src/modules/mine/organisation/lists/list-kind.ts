@@ -2,16 +2,9 @@ import type { Id } from '@/common/values'
 import type { OrganisationQuery } from '@/network/http/farm-api/organisation.types'
 import type { Page } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
+import type { Card, SearchField } from '@/record-kit'
 
 export const PAGE_SIZE = 20
-
-export interface Card {
-  /** The label and the value of the line that names the record. */
-  heading: [label: string, value: unknown]
-  tag?: { label: string; text: string | undefined; color?: string }
-  /** Values by their labels. */
-  lines: Record<string, unknown>
-}
 
 /** What sets one of the organisation's lists apart from the others. */
 export interface ListKind<Row> {
@@ -31,5 +24,11 @@ export interface Owner {
   companyName: string
 }
 
-export const emptyFilters = (filters: Record<string, string>) =>
-  Object.fromEntries(Object.keys(filters).map((field) => [field, '']))
+/** A search sheet's inputs, which keep what is typed when a tap outside closes it. */
+export const textFilters = (labels: Record<string, string>) =>
+  Object.entries(labels).map(([key, label]): SearchField => ({ kind: 'text', key, label, kept: true }))
+
+/** What a page's search icon needs of the list beneath it. */
+export interface Searchable {
+  openSearch(): void
+}

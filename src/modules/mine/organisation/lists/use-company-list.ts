@@ -1,16 +1,48 @@
-import { computed, ref, shallowRef, type Ref } from 'vue'
+import { computed, type Ref } from 'vue'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
-import { asPageAndSize, flattenTree, usePagedList, useRemote, type TreeNode } from '@/page-kit'
+import {
+  asPageAndSize,
+  flattenTree,
+  usePagedList,
+  useRemote,
+  type PagedListState,
+  type TreeNode,
+} from '@/page-kit'
+import { useSearch, type SearchField } from '@/record-kit'
 import { refreshList } from '@/runtime'
 import { useUserType } from '../use-user-type'
-import { emptyFilters, PAGE_SIZE, type ListKind } from './list-kind'
+import { PAGE_SIZE, textFilters, type ListKind } from './list-kind'
+
+const CHOSEN_COMPANY_ONLY = 1
+const SCOPE: SearchField = {
+  kind: 'chips',
+  key: 'searchCurLevel',
+  label: '查询层级',
+  options: [
+    { label: '当前', value: CHOSEN_COMPANY_ONLY },
+    { label: '所有', value: 0 },
+  ],
+  kept: true,
+}
 
 /** A paged list of what belongs to `company`, which starts as the first root of the company tree. */
 export function useCompanyList<Row>(kind: ListKind<Row>, company: Ref<TreeNode | undefined>) {
   const { isInternal } = useUserType()
-  const texts = shallowRef(emptyFilters(kind.filters))
-  const searchCurLevel = ref(1)
+  const search = useSearch(
+    {
+      fields: [SCOPE, ...textFilters(kind.filters)],
+      cancel: 'reset',
+      cancelText: '重置',
+      onReset: resetScope,
+    },
+    () => list.reload(),
+  )
+  resetScope()
+
+  function resetScope() {
+    search.draft.searchCurLevel = CHOSEN_COMPANY_ONLY
+  }
 
   const companies = useRemote(() => farmApi.getCompanyTree(), { immediate: false })
   const tree = computed((): TreeNode[] =>
@@ -19,15 +51,14 @@ export function useCompanyList<Row>(kind: ListKind<Row>, company: Ref<TreeNode |
       : (companies.data ?? []),
   )
 
-  const list = usePagedList((paging, filter: object) => kind.load({ ...asPageAndSize(paging), ...filter }), {
-    pageSize: PAGE_SIZE,
-    immediate: false,
-    filter: () => ({
-      companyId: company.value?.id ?? '',
-      ...texts.value,
-      searchCurLevel: searchCurLevel.value,
-    }),
-  })
+  const list: PagedListState<Row> = usePagedList(
+    (paging, filter: object) => kind.load({ ...asPageAndSize(paging), ...filter }),
+    {
+      pageSize: PAGE_SIZE,
+      immediate: false,
+      filter: () => ({ companyId: company.value?.id ?? '', ...search.draft }),
+    },
+  )
 
   // The rows wait for the tree: asked for sooner, they would not be the chosen company's.
   async function loadTreeAndRows() {
@@ -36,15 +67,9 @@ export function useCompanyList<Row>(kind: ListKind<Row>, company: Ref<TreeNode |
     await list.reload()
   }
 
-  function reset() {
-    texts.value = emptyFilters(kind.filters)
-    searchCurLevel.value = 1
-    void list.reload()
-  }
-
   list.status = 'loading'
   void loadTreeAndRows()
   refreshList.on(kind.changesTree ? loadTreeAndRows : list.reload)
 
-  return { tree, list, texts, searchCurLevel, reset }
+  return { tree, list, search }
 }

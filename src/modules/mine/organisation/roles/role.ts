@@ -8,8 +8,11 @@ export const roleList: ListKind<Role> = {
   load: farmApi.getListRole,
   filters: { roleName: '角色名称' },
   card: ({ roleName, companyName, remark }) => ({
-    heading: ['角色名称', roleName],
-    lines: { 所属公司: companyName, 角色描述: remark },
+    title: ['角色名称', roleName],
+    lines: [
+      ['所属公司', companyName, { wide: true }],
+      ['角色描述', remark, { wide: true }],
+    ],
   }),
   detailPath: '/mine/pages/role/detail',
   formPath: '/mine/pages/role/add',

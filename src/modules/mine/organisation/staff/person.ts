@@ -2,23 +2,27 @@ import { lookUp, PERSON_STATUS } from '@/common/code-tables'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { Person } from '@/network/http/farm-api/organisation.types'
-import type { Card, ListKind } from '../lists/list-kind'
+import type { Line } from '@/record-kit'
+import type { ListKind } from '../lists/list-kind'
 import { elevenDigits, filledWhereHeld, shaped } from '../records/rules'
 import type { FormKind } from '../records/use-record-form'
 
-export const statusTag = ({ status }: Person): Card['tag'] => ({
-  label: '状态',
-  text: lookUp(PERSON_STATUS, status),
-  color: sameId(status, 1) ? 'var(--color-success)' : 'var(--color-text-muted)',
-})
+export const personStatusLine = ({ status }: Person, fallback?: string): Line => [
+  '状态',
+  lookUp(PERSON_STATUS, status),
+  { fallback, color: sameId(status, 1) ? 'var(--color-success)' : 'var(--color-text-muted)' },
+]
 
 export const personList: ListKind<Person> = {
   load: farmApi.getListPerson,
   filters: { phone: '手机号', loginName: '账号', realName: '真实姓名' },
   card: (person) => ({
-    heading: ['真实姓名', person.realName],
-    tag: statusTag(person),
-    lines: { 所属公司: person.companyName, 手机号: person.phone },
+    title: ['真实姓名', person.realName],
+    lines: [
+      ['所属公司', person.companyName, { wide: true }],
+      ['手机号', person.phone],
+      personStatusLine(person),
+    ],
   }),
   detailPath: '/mine/pages/person/detailPerson',
   formPath: '/mine/pages/person/addPerson',
