@@ -14,6 +14,8 @@ const farmOf = (world: World, id: unknown) => byId(directory(world).farms, id, '
 
 const recordOf = (world: World, farm: Farm): Platform.Farm => ({
   ...farm,
+  // A place that is no pig farm has none.
+  type: farm.type || '',
   companyName: companyName(world, farm.companyId),
   cityName: areaList.city_list[String(farm.cityId)],
   principal: directory(world).accounts.find(({ id }) => sameId(id, farm.principalId))?.realName,

@@ -54,6 +54,7 @@ export { default as AppPopup } from './popups/AppPopup.vue'
 export { default as BottomSheet } from './popups/BottomSheet.vue'
 export { pickDate, pickOne, pickRadio } from './popups/pickers'
 export { previewImage } from './popups/preview-image'
+export { pickRegionPath } from './popups/regions'
 export { pickBirthday, pickDateTime, pickTime, pickWheel } from './popups/wheels'
 
 export { default as CheckTree } from './tree/CheckTree.vue'

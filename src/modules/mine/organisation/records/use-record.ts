@@ -28,11 +28,12 @@ export function useRecordDetail<Data>(load: (id: Id) => Call<Data>, remove: (id?
   refreshDetail.on(record.reload)
 
   /** Leaves the page when the platform agrees. `doneText` stands in for the platform's own. */
-  async function deleteRecord(doneText?: string) {
+  async function deleteRecord({ doneText, onDone }: { doneText?: string; onDone?: () => void }) {
     const result = await submit(remove(page.query.id), '删除中')
     if (!result) return
     showToast(doneText ?? result.msg)
     refreshList.emit()
+    onDone?.()
     await page.backAfter(LEAVE_MS)
   }
 

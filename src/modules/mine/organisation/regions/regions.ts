@@ -1,5 +1,6 @@
 import { lookUp } from '@/common/code-tables'
 import { sameId, type Id } from '@/common/values'
+import { pickRegionPath } from '@/page-kit'
 import type { Position } from '@/platform'
 
 export interface Region {
@@ -28,6 +29,17 @@ export async function loadRegions(levels: 2 | 3): Promise<Region[]> {
       : []
   return convert(useCascaderAreaData(), levels)
 }
+
+export const pickRegion = (levels: 2 | 3, current: readonly Region[]) =>
+  pickRegionPath<Region>(
+    {
+      under: async (path) => path.at(-1)?.children ?? loadRegions(levels),
+      goesDeeper: (path) => !!path.at(-1)?.children.length,
+      idOf: ({ id }) => id,
+      nameOf: ({ name }) => name,
+    },
+    current,
+  )
 
 /** From the province down to the last-level region with this id. Empty when there is none. */
 export function regionPath(regions: readonly Region[], id: Id | undefined): Region[] {
