@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { session } from '../session'
+import { getServicePhone } from './customer-service'
 import { farmApi } from './farm-api'
 import { joinFarmRequests } from './farm-result'
 import { stubFetch } from './stub-fetch'
@@ -33,6 +34,15 @@ describe('answers', () => {
   ])('%j', async (answer, result) => {
     stubFetch(answer)
     expect(await farmApi.getUserAppPermission()).toEqual(result)
+  })
+
+  test.each([
+    [{ data: 400 }, 400],
+    [{ code: 0, data: 400 }, 400],
+    [{ code: 500, data: 400 }, undefined],
+  ])('the customer service number in %j', async (answer, number) => {
+    stubFetch(answer)
+    expect(await getServicePhone()).toMatchObject(number ? { code: 200, data: number } : { isOk: false })
   })
 
   test('requests that meet 401 together share one sign-in, and all fail', async () => {

@@ -2,7 +2,7 @@ import { settings } from '@/common/settings'
 import { errorText, isRecord } from '@/common/values'
 import { session } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
-import { failure, type FarmResult } from './farm-result'
+import { failure, success, type FarmResult } from './farm-result'
 import { presentHeaders, send, sendForJson, type Verb } from './transport'
 
 interface Envelope {
@@ -81,11 +81,19 @@ function failedStatus(status: unknown): FarmResult<never> {
   return failure()
 }
 
+interface RequestOptions {
+  form?: boolean
+  /** Another server than the path would choose. */
+  base?: string
+  /** A body without a code, or with 0, is a success too. */
+  codeOptional?: boolean
+}
+
 export async function farmRequest<Data>(
   verb: Verb,
   path: ApiPath,
   data?: object,
-  { form = false, base = '' } = {},
+  { form = false, base, codeOptional }: RequestOptions = {},
 ): Promise<FarmResult<Data>> {
   if (!path) return failure(BAD_PATH_VALUE)
   try {
@@ -105,7 +113,9 @@ export async function farmRequest<Data>(
       const result = refused ? await toFarmResult(body) : undefined
       return result?.code === 404 ? (result as FarmResult<Data>) : failedStatus(status)
     }
-    return isRecord(body) ? ((await toFarmResult(body)) as FarmResult<Data>) : failure()
+    if (!isRecord(body)) return failure()
+    if (codeOptional && !body.code) return success(body.data as Data)
+    return (await toFarmResult(body)) as FarmResult<Data>
   } catch (error) {
     return failure(errorText(error))
   }
