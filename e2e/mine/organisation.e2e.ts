@@ -85,7 +85,7 @@ test('an administrator sets up a company with a farm, a role and a person who ca
     await app.tap('场地管理')
     await chooseCompany(app, NEW)
     await app.tap('新增')
-    await fill(app, { 场地名称: '新郑枣林猪场' })
+    await fill(app, { 场地名称: '新郑枣林\n猪场' })
     await app.choose('场地类型', '猪场')
     await tapForToast(app, '详细地址', '请先确定所在城市')
     await chooseRegion(app, '所在城市', '河南省', '郑州市')
@@ -228,6 +228,7 @@ test('the staff list pages within its company, and a person is edited, reset and
   sandbox,
 }) => {
   await app.open('/mine/pages/person/index')
+  await expect(app.row('王建国')).toBeVisible()
   await app.tap('搜索')
   await app.popup.getByRole('radio', { name: '所有' }).click()
   await app.tap('确定', app.popup)
