@@ -1,6 +1,6 @@
 import { addressesOf } from '../../sandbox/mall/addresses'
 import { orders, payOrder } from '../../sandbox/mall/orders/orders'
-import { beginProviderPayment } from '../../sandbox/mall/orders/payments'
+import { beginProviderPayment, settleProviderPayment } from '../../sandbox/mall/orders/payments'
 import { customerOf } from '../../sandbox/mall/shop/customers'
 import { groupActivities } from '../../sandbox/mall/shop/groups'
 import { expect, test, type App } from '../support'
@@ -90,6 +90,27 @@ test('a group that has filled up makes no order', async ({ app, sandbox }) => {
   await app.expectRoute(PAGES.goods)
   expect(app.query()).toEqual({ id: '304', mt: '2', gd: '1' })
   expect(orders(sandbox.world)).toHaveLength(before)
+})
+
+test('an order that is made while another page covers the confirmation is not made again', async ({
+  app,
+  sandbox,
+}) => {
+  await openConfirmation(app, sandbox, 1)
+  await expectTotal(app, '￥176')
+  const release = sandbox.faults.hold('order/create')
+  await app.tap('立即下单')
+  await app.button(/王建国/).dispatchEvent('click')
+  await expect(app.button('添加新地址')).toBeVisible()
+  await Promise.all([
+    app.page.waitForResponse('**/order/create').then((answer) => answer.finished()),
+    release(),
+  ])
+  await app.back()
+  await expect(app.screen.locator('[inert]')).toContainText('买家留言')
+  await app.tap('立即下单')
+  await app.expectRoute(PAGES.payment)
+  expect(bodies(sandbox, 'order/create')).toHaveLength(1)
 })
 
 test('every kind of form field sends what it shows', async ({ app, sandbox }) => {
@@ -213,4 +234,35 @@ test('a membership card gets its own order, and is never looked up among the goo
     payType: 'weixin',
   })
   expect(sandbox.requests(/order\/detail/)).toEqual([])
+})
+
+test('a membership is not bought again when a payment only seemed to fail', async ({ app, sandbox }) => {
+  const { world, faults } = sandbox
+  const CREATE = 'member/svip/order/create'
+  const openCard = () =>
+    app.open(PAGES.payment, { query: { orderNo: 3, payPrice: '99.00', fromType: 'svip' } })
+
+  await openCard()
+  faults.refuse(CREATE, '系统繁忙', { times: 1 })
+  await payBy(app, '余额支付')
+  await app.expectToast('系统繁忙')
+  faults.answer(CREATE, 'Gateway Timeout', { times: 1 })
+  await app.tap('立即支付')
+  await app.expectToast('系统错误')
+  customerOf(world, app.account()).balance -= 99
+  await payBy(app, '微信支付')
+  await expect(app.dialog).toContainText('余额已有变动')
+  expect(bodies(sandbox, CREATE)).toHaveLength(2)
+
+  await openCard()
+  const answer = beginProviderPayment(world, { orderNo: 'SV2', payType: 'alipay', settle() {} })
+  faults.succeed(CREATE, answer)
+  await app.phone.set({ payment: 'fails' })
+  await payBy(app, '支付宝支付')
+  await expect(app.dialog).toContainText('支付失败')
+  settleProviderPayment(world, new URLSearchParams(answer.alipayRequest ?? '').get('ticket') ?? '')
+  await app.answerDialog()
+  await expect(headline(app)).toHaveText('支付成功')
+  await app.systemBack()
+  await expect(app.button('立即支付')).toBeDisabled()
 })

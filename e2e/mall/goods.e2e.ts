@@ -3,13 +3,13 @@ import { goodsPicture } from '../../sandbox/mall/pictures/addresses'
 import { customerOf } from '../../sandbox/mall/shop/customers'
 import { products } from '../../sandbox/mall/shop/products'
 import { expect, test, type App, type Sandbox } from '../support'
+import { bodies } from './purchase-steps'
 
 const PAGE = '/mall/pages/goods/goods_details/index'
 const AGREEMENT = '/mall/pages/goods/agreement_info/index'
 const PRE_ORDER = 'POST order/pre/order'
 
 const option = (app: App, name: string) => app.popup.getByRole('radio', { name, exact: true })
-const bodies = (sandbox: Sandbox, pattern: string) => sandbox.requests(pattern).map(({ body }) => body)
 
 /** Confirms the open sheet with a double tap, and returns the one pre-order that the server was asked for. */
 async function preOrdered(app: App, sandbox: Sandbox) {

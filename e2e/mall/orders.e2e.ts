@@ -1,13 +1,12 @@
-import { byId } from '../../sandbox/core/helpers'
-import { createOrder, orders } from '../../sandbox/mall/orders/orders'
-import { expect, test, type App, type Sandbox } from '../support'
+import { createOrder } from '../../sandbox/mall/orders/orders'
+import { expect, test, type App } from '../support'
+import { bodies, pastOrder } from './purchase-steps'
 
 const LIST = '/mall/pages/goods/order_list/index'
 const DETAILS = '/mall/pages/goods/order_details/index'
 const VIRTUAL_DETAILS = '/mall/pages/goods/virtual_order_details/index'
 const USER_CENTRE = '/mall/pages/user/index'
 
-const pastOrder = ({ world }: Sandbox, id: number) => byId(orders(world), id)
 const openOrder = (app: App, { orderNo }: { orderNo: string }, page = DETAILS) =>
   app.open(page, { query: { orderNo } })
 const fact = (app: App, label: string) => app.screen.locator('dl', { hasText: label })
@@ -58,7 +57,7 @@ test('an order left unpaid is cancelled and deleted; a shipped one is received a
   await app.expectRoute('/mall/pages/order_addcart/order_addcart')
   const lines = shipped.merchantOrderList[0]!.orderInfoList
   await expect(app.screen).toContainText(lines[0]!.productName)
-  expect(sandbox.requests('cart/batch/add').map(({ body }) => body)).toEqual([
+  expect(bodies(sandbox, 'cart/batch/add')).toEqual([
     lines.map((line) => ({
       productId: line.productId,
       productAttrUnique: line.attrValueId,
@@ -87,6 +86,7 @@ test('the list pages, keeps late answers out, invites to a group and pays free p
   await forming.getByRole('button', { name: /￥/ }).click()
   await app.expectToast('拼团中无法查看详情')
   await app.tap('邀请好友', forming)
+  await expect(app.popup).not.toContainText('复制链接')
   await app.tap('微信好友', app.popup)
   await expect
     .poll(() => app.phone.calls('share'))
@@ -101,7 +101,7 @@ test('the list pages, keeps late answers out, invites to a group and pays free p
   await expect(app.rows).toHaveCount(3)
   await app.doubleTap(app.button('立即付款'))
   await app.expectRoute('/mall/pages/goods/order_pay_status/index')
-  expect(sandbox.requests('pay/payment').map(({ body }) => body)).toEqual([
+  expect(bodies(sandbox, 'pay/payment')).toEqual([
     { orderNo, payChannel: 'yue', payType: 'yue', scene: 1177 },
   ])
 })

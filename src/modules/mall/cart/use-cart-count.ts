@@ -9,6 +9,9 @@ export function useCartCount() {
     get count() {
       return Math.floor(Number(remote.data?.count)) || 0
     },
+    get hasFailed() {
+      return remote.status.endsWith('error')
+    },
     reload: remote.reload,
   })
 }

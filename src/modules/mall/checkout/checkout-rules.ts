@@ -8,12 +8,11 @@ const { Integral, Fictitious, Video, CloudDrive } = ProductTypeEnum
 
 export const NOT_SERVED = '该区域不支持配送，请更换收货地址'
 
-export const SHIPPING_MODES = [
-  { shippingType: ShippingType.Delivery, title: '商家配送' },
-  { shippingType: ShippingType.PickUp, title: '到店自提' },
-]
+export const SHIPPING_MODES = [ShippingType.Delivery, ShippingType.PickUp]
+export const shippingText = (shippingType: number) =>
+  shippingType === ShippingType.Delivery ? '商家配送' : '到店自提'
 
-export const isGroupBuy = ({ type }: Kind) => type === ProductMarketingTypeEnum.Groupbuying
+export const isGroupBuy = ({ type }: Pick<Kind, 'type'>) => type === ProductMarketingTypeEnum.Groupbuying
 export const isTangible = ({ secondType }: Kind) => secondType < CloudDrive && secondType !== Fictitious
 
 /** Coupons and points apply. */

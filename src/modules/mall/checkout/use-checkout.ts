@@ -122,7 +122,7 @@ export function useCheckout() {
     preOrder.value = loaded
     const addressId = pickedAddressId || choices.value.addressId || loaded.addressId || 0
     pickedAddressId = 0
-    await Promise.all([choose({ addressId }), loadAddress(addressId)])
+    await Promise.all([choose({ addressId }), waitFor(loadAddress(addressId))])
   }
 
   const order = computed(() => {

@@ -1,3 +1,4 @@
+import { computed, shallowRef } from 'vue'
 import { ProductMarketingTypeEnum } from '@/common/mall-codes'
 import { decimal } from '@/common/money'
 import { createOrder, type CreatedOrder } from '@/network/http/mall-api/checkout'
@@ -14,7 +15,7 @@ export function useSubmitOrder(checkout: Checkout) {
   const { isTop } = usePage()
   const { goPay } = usePay()
   /** Once there is one, the button only tries again to pay it. */
-  let created: CreatedOrder | undefined
+  const created = shallowRef<CreatedOrder>()
 
   function objection(): string | undefined {
     const { order, choices, address, form } = checkout
@@ -51,21 +52,21 @@ export function useSubmitOrder(checkout: Checkout) {
       orderExtend: JSON.stringify(formAnswers(form)),
     }
     const answer = await withWaiting('订单提交中', createOrder(body)).catch(showError)
-    if (!answer || !isTop.value) return
-    if (Number(answer.data?.groupBuyIsFull) === 1) await offerOwnGroup()
-    else if (answer.data?.orderNo) return answer.data
-    else showToast('系统错误')
+    if (!answer) return
+    const isGroupFull = Number(answer.data?.groupBuyIsFull) === 1
+    if (answer.data?.orderNo && !isGroupFull) return answer.data
+    if (isTop.value) await (isGroupFull ? offerOwnGroup() : showToast('系统错误'))
   }
 
   const submit = useAction(async () => {
     if (!checkout.order || checkout.isSettling) return
     const { secondType } = checkout.order
-    created ??= await create()
-    if (created) await goPay({ ...created, secondType })
+    created.value ??= await create()
+    if (created.value && isTop.value) await goPay({ ...created.value, secondType })
   })
 
   // The mall forgets a pre-order that has become an order, and loading it then would fail.
-  onPageShow(() => created || submit.busy || checkout.load())
+  onPageShow(() => created.value || submit.busy || checkout.load())
 
-  return submit
+  return { submit, isMade: computed(() => !!created.value) }
 }

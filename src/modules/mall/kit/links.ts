@@ -31,6 +31,7 @@ export const MALL_PAGES = {
   orderList: '/mall/pages/goods/order_list/index',
   orderDetails: '/mall/pages/goods/order_details/index',
   addressList: '/mall/pages/address/user_address_list/index',
+  membership: '/mall/pages/activity/vip_paid/index',
   author: '/mall/pages/discover/discover_user/index',
   webPage: '/mall/pages/users/web_page/index',
 } as const

@@ -1,12 +1,19 @@
 // Which buttons an order has on each of its pages, in the order they stand.
 import { OrderStatus, ProductMarketingTypeEnum, ProductTypeEnum, ShippingType } from '@/common/mall-codes'
 import type { Order, OrderRow } from '@/network/http/mall-api/orders.types'
-import { formAnswers, isByTransfer, isGroupForming, isRefunded, shopsOf, type AnyOrder } from './order-state'
+import { isGroupBuy } from '../checkout/checkout-rules'
+import {
+  storedAnswers,
+  isByTransfer,
+  isGroupForming,
+  isRefunded,
+  shopsOf,
+  type AnyOrder,
+} from './order-state'
 
 const { Unpaid, Unshipped, AwaitingPickUp, Shipped, Received, Finished, Cancelled } = OrderStatus
 
 const isAt = ({ status }: AnyOrder, ...statuses: number[]) => statuses.includes(status)
-const isGroupBuy = ({ type }: AnyOrder) => type === ProductMarketingTypeEnum.Groupbuying
 
 const shown = <Name extends string>(rules: Record<Name, boolean>) =>
   (Object.keys(rules) as Name[]).filter((name) => rules[name])
@@ -38,7 +45,7 @@ export function detailsButtons(order: Order) {
   const isPlain =
     order.type === ProductMarketingTypeEnum.Normal &&
     order.secondType === ProductTypeEnum.Normal &&
-    !formAnswers(order).length
+    !storedAnswers(order).length
   return shown({
     取消订单: isAt(order, Unpaid),
     发货记录: isDelivered && !isAt(order, Unpaid, Unshipped, AwaitingPickUp, Cancelled),

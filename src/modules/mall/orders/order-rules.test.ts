@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Order, OrderRow } from '@/network/http/mall-api/orders.types'
 import { detailsButtons, listButtons, virtualButtons } from './order-buttons'
-import { formAnswers, listStateText, progressOf } from './order-state'
+import { storedAnswers, listStateText, progressOf } from './order-state'
 
 type Facts = Partial<Order> & { shippingType?: number }
 
@@ -62,5 +62,5 @@ test.each<[Facts, string | undefined]>([
 })
 
 test.each(['[{"title":', '{}', '[null]'])('the unreadable form %s counts as none', (orderExtend) => {
-  expect(formAnswers(orderOf({ orderExtend }))).toEqual([])
+  expect(storedAnswers(orderOf({ orderExtend }))).toEqual([])
 })

@@ -2,6 +2,7 @@
 import { OrderStatus, ProductTypeEnum, ShippingType } from '@/common/mall-codes'
 import { isRecord, parseJson } from '@/common/values'
 import type { FormAnswer, Order, OrderRow } from '@/network/http/mall-api/orders.types'
+import { afterSalesCount } from '../checkout/order-lines'
 import { orderStatusFilter } from '../kit/formats'
 
 export type AnyOrder = Order | OrderRow
@@ -20,13 +21,9 @@ export const isDeliveredAsData = ({ secondType }: AnyOrder) =>
 export const shopsOf = (order: Order) => order.merchantOrderList ?? []
 
 export const hasAfterSales = (order: Order) =>
-  shopsOf(order).some(({ orderInfoList }) =>
-    orderInfoList?.some(
-      ({ applyRefundNum, refundNum }) => Number(applyRefundNum) > 0 || Number(refundNum) > 0,
-    ),
-  )
+  shopsOf(order).some(({ orderInfoList }) => orderInfoList?.some((line) => afterSalesCount(line) > 0))
 
-export function formAnswers({ orderExtend }: Order): FormAnswer[] {
+export function storedAnswers({ orderExtend }: Order): FormAnswer[] {
   const answers = parseJson<FormAnswer[]>(orderExtend)
   return Array.isArray(answers) ? answers.filter((answer) => isRecord(answer)) : []
 }

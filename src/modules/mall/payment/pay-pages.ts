@@ -6,7 +6,6 @@ export const PAY_PAGES = {
   result: '/mall/pages/goods/order_pay_status/index',
   alipayResult: '/mall/pages/goods/alipay_return/alipay_return',
   transfer: '/mall/pages/goods/transferAccount/index',
-  membership: '/mall/pages/activity/vip_paid/index',
   groupStatus: '/mall/pages/activity/status/index',
 } as const
 

@@ -1,6 +1,8 @@
+import { readonly, ref } from 'vue'
 import { ProductTypeEnum } from '@/common/mall-codes'
 import { hasValue, isWebAddress, type Id } from '@/common/values'
 import { payOrder, type PaymentAnswer, type WeChatPayConfig } from '@/network/http/mall-api/checkout'
+import type { Order } from '@/network/http/mall-api/orders.types'
 import type { Money } from '@/network/http/mall-api/types'
 import { browser, payments } from '@/platform'
 import {
@@ -38,16 +40,16 @@ const resultQuery = ({ orderNo, payType, payPrice, fromType }: Purchase, status?
 
 /**
  * Paying, from the request to the result page. Await each step in a `useAction`: it ends only when the page
- * has been left or may be used again. Those that pay resolve whether the money may have gone.
+ * has been left or may be used again.
  */
 export function usePay() {
   const page = usePage()
+  /** Alipay's result page opens over the paying one, which must not pay again when the user comes back to it. */
+  const hasPaid = ref(false)
+  const markPaid = () => (hasPaid.value = true)
 
   async function throughSheet(sheet: Promise<void>): Promise<boolean> {
-    const paid = await sheet.then(
-      () => true,
-      () => false,
-    )
+    const paid = await sheet.then(markPaid, () => false)
     if (paid) await page.sleep(SHEET_CLOSING_MS)
     else if (page.isOpen.value) await showNotice('支付失败')
     return paid
@@ -67,40 +69,39 @@ export function usePay() {
     )
     if (page.isTop.value)
       await redirectTo(PAY_PAGES.result, resultQuery(purchase, paid ? undefined : PayMark.GivenUp))
-    return paid
   }
 
   async function aliPay(orderInfo: string, { orderNo, payPrice, fromType }: Purchase) {
     const paid = await throughSheet(payments.alipay(orderInfo))
     const query = { out_trade_no: orderNo, payChannel: 'appAlipay', ...(paid && { payPrice }), fromType }
-    if (page.isTop.value) await navigateTo(PAY_PAGES.alipayResult, query)
-    return paid
+    // A sheet may report a failure although the money has gone. The result page then hears so from the mall.
+    if (page.isTop.value) await navigateTo(PAY_PAGES.alipayResult, query, { events: { paid: markPaid } })
   }
 
   async function webPay(mwebUrl: string, purchase: Purchase) {
     const result = formatAddress(parseAddress(PAY_PAGES.result, resultQuery(purchase, PayMark.Paid)))
+    markPaid()
     await page.sleep(SHEET_CLOSING_MS)
     browser.visit(`${mwebUrl}&redirect_url=${encodeURIComponent(`${location.origin}/#${result}`)}`)
-    return true
   }
 
   /** Goes on from the mall's answer to a pay request. One that comes after the user has left opens nothing. */
-  async function handleOrderPay(answer: PaymentAnswer | null, purchase: Purchase): Promise<boolean> {
+  async function handleOrderPay(answer: PaymentAnswer | null, purchase: Purchase) {
     const { payType, jsConfig, alipayRequest } = answer ?? {}
-    if (!page.isTop.value) return payType === 'yue'
+    if (payType === 'yue') markPaid()
+    if (!page.isTop.value) return
     if (payType === 'weixin' && jsConfig) return weixinPay(jsConfig, purchase)
     if (payType === 'alipay' && alipayRequest) return aliPay(alipayRequest, purchase)
     if (payType === 'h5' && isWebAddress(jsConfig?.mwebUrl)) return webPay(jsConfig.mwebUrl, purchase)
     if (payType === 'yue') await reLaunch(PAY_PAGES.result, resultQuery(purchase, PayMark.Paid))
     else showToast('系统错误')
-    return payType === 'yue'
   }
 
-  async function changeOrderPay(purchase: Purchase, payChannel: string, productType: Id): Promise<boolean> {
+  async function changeOrderPay(purchase: Purchase, payChannel: string, productType: Id) {
     const { orderNo, payType } = purchase
     const request = payOrder({ orderNo, payChannel, payType, scene: sceneOf(productType) })
     const answer = await withWaiting('支付中', request).catch(showError)
-    return !!answer && handleOrderPay(answer.data, purchase)
+    if (answer) await handleOrderPay(answer.data, purchase)
   }
 
   /** Pays points goods that cost no money at once. For any other order the payment page replaces this one. */
@@ -108,11 +109,7 @@ export function usePay() {
     orderNo,
     payPrice,
     secondType,
-  }: {
-    orderNo: string
-    payPrice: Money
-    secondType: number
-  }) {
+  }: Pick<Order, 'orderNo' | 'payPrice' | 'secondType'>) {
     // Not `isAmount`: an amount that cannot be read is no reason to reach into the balance unasked.
     const isFree = secondType === ProductTypeEnum.Integral && hasValue(payPrice) && Number(payPrice) === 0
     if (isFree)
@@ -124,5 +121,5 @@ export function usePay() {
     else if (page.isTop.value) await redirectTo(MALL_PAGES.orderPayment, { orderNo, payPrice })
   }
 
-  return { changeOrderPay, handleOrderPay, goPay }
+  return { hasPaid: readonly(hasPaid), changeOrderPay, handleOrderPay, goPay }
 }

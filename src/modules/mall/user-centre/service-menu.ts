@@ -1,15 +1,12 @@
 import type { CentreEntry, UserCentre } from '@/network/http/mall-api/account'
 
-/** The folder of the shop staff's workbench. The mall's menu names it without the module's root. */
-export const WORKBENCH = '/pages/admin/work'
-
 /** The entries that this user may see. The addresses are compared exactly as the mall writes them. */
 export function serviceMenu({ centerMenu, userRoleType, isPromoter, isEmployee }: UserCentre): CentreEntry[] {
   const isHidden: Record<string, boolean> = {
     '/mall/pages/users/services/index': userRoleType !== 'COMPANY_ADMIN',
     '/mall/pages/services/index': true,
     '/mall/pages/users/user_spread_user/index': !isPromoter,
-    [`${WORKBENCH}/index`]: !isEmployee,
+    '/pages/admin/work/index': !isEmployee,
   }
   return (centerMenu ?? []).filter(({ url }) => !isHidden[url])
 }

@@ -6,9 +6,8 @@ import { getStaffPosts } from '@/network/http/mall-api/staff'
 import { onPageShow, storage } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { toLogin } from '@/store/session'
-import { openLink, useMallRemote } from '../kit'
+import { MALL_PAGES, openLink, useMallRemote } from '../kit'
 
-const MEMBERSHIP_PAGE = '/mall/pages/activity/vip_paid/index'
 const silently = () => {}
 
 /** The centre's figures, loaded anew at every show. A failure is silent and leaves the earlier ones. */
@@ -49,8 +48,8 @@ export function useUserCentre() {
   /** Opens a page that needs an account. */
   async function open(url: string) {
     if (!mall.isLogin) await toLogin()
-    else if (url !== MEMBERSHIP_PAGE || offersMembership.value) await openLink(url)
+    else if (url !== MALL_PAGES.membership || offersMembership.value) await openLink(url)
   }
 
-  return { user, counts, banners, offersMembership, open, openMembership: () => open(MEMBERSHIP_PAGE) }
+  return { user, counts, banners, offersMembership, open, openMembership: () => open(MALL_PAGES.membership) }
 }
