@@ -102,6 +102,7 @@ test('an administrator sets up a company with a farm, a role and a person who ca
     await tapForToast(app, '保存', '场地数量已达上限')
     await app.tap('保存')
     await app.row('新郑枣林猪场').click()
+    await app.expectRoute('mine/pages/farm/detail')
     await expectTexts(app, NEW, '郑州市')
     expect(sent(sandbox, 'POST /api/farm')[1]).toMatchObject({
       id: '',
@@ -308,6 +309,7 @@ test('deleting a farm takes its name and the password, and not every user may', 
   await expect(app.rows).toHaveCount(1)
   await expect(app.button('新增')).toBeHidden()
   await app.rows.click()
+  await app.expectRoute('mine/pages/farm/detail')
   await expectTexts(app, '南阳市')
   await expect(app.button(/编辑|删除/)).toBeHidden()
 
