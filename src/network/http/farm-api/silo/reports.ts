@@ -35,7 +35,7 @@ export default {
    */
   getGranaryConfigException: get('/api/granary/config/exception'),
   /** Page of silo alarms. Sends `deviceType` = "GRANARY", `pageNum`, `pageSize`. */
-  getDeviceErrorMsgPage: post('/api/deviceErrorMsg/page'),
+  getDeviceErrorMsgPage: post('/api/deviceErrorMsg/page', { deviceType: 'GRANARY' }),
   /** Submit an after-sales request. Sends `deviceNo`, `type`, `remark`. */
   doGranarySaleAfterAdd: postForm('/api/granary/sale/after/add'),
   /** The silos' timed-measurement plans. Sends `pageNum` = 1, `pageSize` = 10. */
