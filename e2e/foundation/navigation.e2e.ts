@@ -102,3 +102,51 @@ test('an old iPhone is asked to update each time the app shows', async ({ app })
   await app.phone.emit('foreground', true)
   await expect(app.dialog).toContainText('当前系统版本过低，请更新系统')
 })
+
+test('a relaunch waits neither for the code of a page nor for the offer to fetch it again', async ({
+  app,
+}) => {
+  await app.open('/lab/a')
+  let release = () => {}
+  const released = new Promise<void>((resolve) => (release = resolve))
+  await app.page.route(/ListPage/, (route) => released.then(() => route.continue()))
+  await app.page.route(/FormPage/, (route) => route.abort())
+
+  const requested = app.page.waitForRequest(/ListPage/)
+  const slowOpening = app.page.evaluate(async () => !!(await window.lab.navigateTo('/lab/list')))
+  await requested
+  await perform(app, 'relaunch b')
+  release()
+  expect(await slowOpening).toBe(false)
+
+  await app.page.evaluate(() => void window.lab.navigateTo('/lab/form'))
+  await expect(app.dialog).toContainText('页面加载失败')
+  await perform(app, 'relaunch c')
+  await expect(app.dialog).toBeHidden()
+  await perform(app, 'push a')
+  expect(await app.page.evaluate(() => window.lab.livePaths())).toEqual(['lab/c', 'lab/a'])
+})
+
+test('going back twice from a page that stands alone opens home once', async ({ app }) => {
+  await app.open('/lab/a')
+  const sameHome = await app.page.evaluate(async () => {
+    const { navigateBack, currentPages } = window.lab
+    const [first, second] = await Promise.all(
+      [navigateBack(), navigateBack()].map((back) => back.then(() => currentPages()[0])),
+    )
+    return first === second
+  })
+  expect(sameHome).toBe(true)
+  await app.expectRoute('pages/index/index')
+})
+
+test('a first page that cannot be fetched is offered again', async ({ app, sandbox }) => {
+  await app.open('/lab/a')
+  await app.page.goto(`${sandbox.url}/icon.svg`)
+  await app.page.route(/ListPage/, (route) => route.abort())
+  await app.page.goto(`${sandbox.url}/#/lab/list`)
+  await expect(app.dialog).toContainText('页面加载失败')
+  await app.page.unroute(/ListPage/)
+  await app.answerDialog('重试')
+  await expect(app.text('第1行')).toBeVisible()
+})

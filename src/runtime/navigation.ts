@@ -25,16 +25,28 @@ type Move = 'push' | 'redirect' | 'relaunch' | 'tab' | 'back'
 /** The last change of the stack, for the page transition. */
 export const lastMove = shallowRef<{ kind: Move }>()
 
+/** A navigation. It asks `isWanted` after each wait, and gives up when it no longer is. */
+type Navigate<T> = (isWanted: () => boolean) => Promise<T> | T
+
 let running: Promise<unknown> = Promise.resolve()
+let lastRelaunch: Promise<unknown> = running
 
 /**
  * Navigations run one at a time. One that was asked for on a page which has meanwhile left the front is
- * dropped, which is what makes a double tap open or close one page. A relaunch always runs.
+ * dropped, which is what makes a double tap open or close one page.
  */
-function inTurn<T>(kind: Move, navigate: () => Promise<T> | T): Promise<T | undefined> {
-  const askedOn = topPage.value
-  const turn = running.then(() => (kind === 'relaunch' || topPage.value === askedOn ? navigate() : undefined))
+function inTurn<T>(navigate: Navigate<T>): Promise<T | undefined> {
+  const [askedOn, askedAfter] = [topPage.value, lastRelaunch]
+  const isWanted = () => topPage.value === askedOn && lastRelaunch === askedAfter
+  const turn = running.then(() => (isWanted() ? navigate(isWanted) : undefined))
   running = turn.catch(() => {})
+  return turn
+}
+
+/** A relaunch always runs, and waits only for earlier ones: the end of a session must not wait for a page's code. */
+function overtaking<T>(navigate: Navigate<T>): Promise<T | undefined> {
+  const turn = lastRelaunch.then(() => navigate(() => true))
+  running = lastRelaunch = turn.catch(() => {})
   return turn
 }
 
@@ -46,13 +58,14 @@ function commit(kind: Move, pages: readonly PageEntry[], tabs = restingTabs.valu
   stack.value = pages
 }
 
-async function fetchPage(address: Address) {
+async function fetchPage(address: Address, isWanted: () => boolean) {
   try {
     const route = await findRoute(address.path)
     if (route) return { route, component: (await route.page()).default }
     showToast('页面不存在或暂未开放')
   } catch (error) {
     console.warn(`The code of ${address.path} could not be fetched`, error)
+    if (!isWanted()) return
     if (await showConfirm('页面加载失败', '请检查网络后重试', { confirmText: '重试' })) return retry(address)
   }
 }
@@ -68,10 +81,14 @@ async function retry(address: Address) {
   }
 }
 
-function open(kind: Exclude<Move, 'back'>, address: Address, { param, events = {} }: NavigationOptions = {}) {
-  return inTurn(kind, async () => {
-    const found = await fetchPage(address)
-    if (!found) return
+function opening(
+  kind: Exclude<Move, 'back'>,
+  address: Address,
+  { param, events = {} }: NavigationOptions = {},
+): Navigate<Channel | undefined> {
+  return async (isWanted) => {
+    const found = await fetchPage(address, isWanted)
+    if (!found || !isWanted()) return
     const { openerEnd, pageEnd } = createChannel()
     for (const [name, listener] of Object.entries(events)) openerEnd.on(name, listener)
     const page = new PageEntry(found.route, found.component, address.query, pageEnd, deepCopy(param))
@@ -87,30 +104,32 @@ function open(kind: Exclude<Move, 'back'>, address: Address, { param, events = {
       )
     } else commit(kind, [...(kind === 'redirect' ? stack.value.slice(0, -1) : stack.value), page])
     return openerEnd
-  })
+  }
 }
 
 type Open = (url: string, query?: QueryInput, options?: NavigationOptions) => Promise<Channel | undefined>
 
 /** Opens a page over the current one. Resolves with the line to it, or nothing when it was refused. */
-export const navigateTo: Open = (url, query, options) => open('push', parseAddress(url, query), options)
+export const navigateTo: Open = (url, query, options) =>
+  inTurn(opening('push', parseAddress(url, query), options))
 
 /** Replaces the current page. */
-export const redirectTo: Open = (url, query, options) => open('redirect', parseAddress(url, query), options)
+export const redirectTo: Open = (url, query, options) =>
+  inTurn(opening('redirect', parseAddress(url, query), options))
 
 /** Closes every page and opens this one. */
-export const reLaunch: Open = (url, query, options) => open('relaunch', parseAddress(url, query), options)
+export const reLaunch: Open = (url, query, options) =>
+  overtaking(opening('relaunch', parseAddress(url, query), options))
 
 /** Brings a tab page to the front, as it was left, and closes every page that is not a tab. */
-export const switchTab = (url: string) => open('tab', parseAddress(url))
+export const switchTab = (url: string) => inTurn(opening('tab', parseAddress(url)))
 
 /** Closes `delta` pages, or as many as there are. Beneath a page that stands alone lies home. */
 export async function navigateBack(delta = 1): Promise<void> {
   const pages = stack.value
-  if (pages.length > 1)
-    await inTurn('back', () => commit('back', pages.slice(0, Math.max(1, pages.length - delta))))
-  else if (parseAddress(navigationHost.home()).path !== topPage.value?.path)
-    await reLaunch(navigationHost.home())
+  const home = parseAddress(navigationHost.home())
+  if (pages.length > 1) await inTurn(() => commit('back', pages.slice(0, Math.max(1, pages.length - delta))))
+  else if (home.path !== topPage.value?.path) await inTurn(opening('relaunch', home))
 }
 
 /** Goes back to the oldest open page of that route. */
