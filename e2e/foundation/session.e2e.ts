@@ -35,3 +35,17 @@ test('an expired token is renewed once and silently; an ended session and an inc
   await expectSignedOut(app)
   expect(await app.page.evaluate(() => window.lab.livePaths())).toEqual(['pages/login/login'])
 })
+
+test('the permission timer does not wipe the account form that is being filled in', async ({
+  app,
+  sandbox,
+}) => {
+  await app.page.clock.install()
+  await app.open(COMPLETE_ACCOUNT_PAGE, { as: 'newcomer' })
+  const input = app.screen.getByRole('textbox').first()
+  await input.fill('138')
+  sandbox.faults.refuse('/api/user/perms', '请完善账号信息', { code: 2000 })
+  for (let minute = 0; minute < 2; minute++)
+    await Promise.all([app.page.waitForResponse(/user\/perms/), app.page.clock.fastForward(60_000)])
+  await expect(input).toHaveValue('138')
+})

@@ -49,7 +49,12 @@ function connectSession() {
       mall.LOGOUT()
       replacePagesOnce(SIGN_IN_PAGE)
     },
-    onIncomplete: () => replacePagesOnce(COMPLETE_ACCOUNT_PAGE),
+    onIncomplete() {
+      // Calls in the background get this answer too, and must not wipe the form that deals with it.
+      if (`/${currentPages().at(-1)?.path}` === COMPLETE_ACCOUNT_PAGE) return false
+      replacePagesOnce(COMPLETE_ACCOUNT_PAGE)
+      return true
+    },
   } satisfies typeof session)
 }
 

@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { computed, ref, watch, type Ref } from 'vue'
-import type { Id } from '@/common/values'
+import { sameId, type Id } from '@/common/values'
 import type { CustomerService } from '@/network/http/mall-api/merchants'
 import * as api from '@/network/http/mall-api/session'
 import type { StaffPost } from '@/network/http/mall-api/staff'
@@ -106,8 +106,9 @@ export const useMallStore = defineStore('mall', () => {
   }
 
   async function USERINFO() {
+    const askedWith = token.value
     const { data } = await api.getUserInfo()
-    if (data) {
+    if (data && token.value === askedWith) {
       userInfo.value = data
       uid.value = data.id ?? ''
     }
@@ -137,6 +138,8 @@ export const useMallStore = defineStore('mall', () => {
     const { data } = await api.ssoLogin()
     if (!data?.token) throw new Error('系统错误')
     const { avatar, nickname, phone, isNew, newPeopleCouponList } = data
+    // Whoever was signed in before may have left a staff token and a shop behind.
+    if (!sameId(uid.value, data.id)) forgetUser()
     token.value = data.token
     userInfo.value = { avatar, nickname, phone }
     uid.value = data.id ?? ''

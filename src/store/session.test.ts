@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { stubFetch } from '@/network/http/stub-fetch'
 import { reLaunch, showConfirm, showToast, storage } from '@/runtime'
 import { useMallStore } from './mall'
-import { GETLOGOUT, sessionId, toLogin } from './session'
+import { GETLOGOUT, sessionId, signOutLocally, toLogin } from './session'
 import { useUserStore } from './user'
 
 vi.mock('@/network/mqtt/client')
@@ -65,4 +65,23 @@ test('a token check from before a sign-in does not undo it', async () => {
   expect(mall.token).toBe('newer-token')
   await mall.GetTokenIsExist()
   expect(mall.isLogin).toBe(false)
+})
+
+test('answers that arrive after a sign-out bring nothing of the user back', async () => {
+  const [user, mall] = [useUserStore(), useMallStore()]
+  stubFetch({ code: 200, data: { id: 1, nickname: '张大勇', token: 'late-token', user: { id: 1 } } })
+  const late = [user.login(), user.doChangePigFarm({ farmId: 2, farmName: '二场' }), mall.USERINFO()]
+  await Promise.all([signOutLocally(), ...late])
+  expect(signedIn()).toEqual([false, false])
+  expect(JSON.stringify({ ...localStorage })).not.toMatch(/late-token|张大勇/)
+})
+
+test.each([
+  [7, 'staff-token'],
+  [8, ''],
+])("a mall sign-in as user %i leaves user 7's staff token as %j", async (id, managerToken) => {
+  const mall = Object.assign(useMallStore(), { uid: 7, managerToken: 'staff-token' })
+  stubFetch({ code: 200, data: { id, token: 'new-token' } })
+  await mall.mallSsoLogin()
+  expect(mall.managerToken).toBe(managerToken)
 })

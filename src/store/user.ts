@@ -39,6 +39,9 @@ const signedOutRecord = (): LoginRecord => ({
   roleTypeEnum: undefined,
 })
 
+/** Counted so that a login record which arrives after a sign-out does not sign the user in again. */
+let signOuts = 0
+
 export const useUserStore = defineStore('user', {
   state: () => ({
     ...signedOutRecord(),
@@ -67,7 +70,9 @@ export const useUserStore = defineStore('user', {
 
     /** Signs in to the farm platform with the stored sign-on session, and toasts a failure. */
     async login(): Promise<FarmResult<LoginRecord>> {
+      const signOutsBefore = signOuts
       const result = requireRecord(await farmApi.doLogin())
+      if (signOuts !== signOutsBefore) return failure()
       const record = result.data
       if (result.isOk && record)
         this.keep({ ...record, user: { ...record.user, needImprovePwd: record.needImprovePwd } })
@@ -76,7 +81,9 @@ export const useUserStore = defineStore('user', {
     },
 
     async doChangePigFarm(farm: { farmId: Id; farmName: string }): Promise<FarmResult<LoginRecord>> {
+      const signOutsBefore = signOuts
       const result = requireRecord(await farmApi.doChangePigFarm({ ...farm, userId: this.user.id }))
+      if (signOuts !== signOutsBefore) return failure()
       if (result.isOk && result.data) this.keep(result.data)
       return result
     },
@@ -99,6 +106,7 @@ export const useUserStore = defineStore('user', {
 
     /** Ends the farm session on this phone. */
     clear() {
+      signOuts++
       mqttRelease()
       userInfoStorage.removeUserInfo()
       for (const key of ['sessionId', 'isImproveUserInfo', 'userAppPermission', 'isNewUser', 'tourStatus'])

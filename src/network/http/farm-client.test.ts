@@ -3,6 +3,7 @@ import { session } from '../session'
 import { getServicePhone } from './customer-service'
 import { farmApi } from './farm-api'
 import { joinFarmRequests } from './farm-result'
+import { mallRequest } from './mall-client'
 import { stubFetch } from './stub-fetch'
 
 beforeEach(() => {
@@ -65,6 +66,15 @@ describe('answers', () => {
     await vi.waitFor(() => expect(ended).toHaveBeenCalled())
     await farmApi.openDebug()
     expect(signIn).toHaveBeenCalledTimes(2)
+  })
+
+  test('a late 501 about an earlier session leaves the new one alone', async () => {
+    stubFetch({ code: 501 })
+    const [ended, signOut] = [vi.spyOn(session, 'onEnded'), vi.spyOn(session, 'signOut')]
+    const late = [farmApi.openDebug(), mallRequest.get('cart/list').catch(() => 'refused')]
+    vi.spyOn(session, 'credentials').mockReturnValue({ sessionId: 's2' })
+    expect(await Promise.all(late)).toEqual([failed('系统异常'), 'refused'])
+    expect([...ended.mock.calls, ...signOut.mock.calls]).toEqual([])
   })
 
   test('joined calls give their data in order, or the failure', async () => {

@@ -1,6 +1,6 @@
 import { settings } from '@/common/settings'
 import { errorText, isRecord } from '@/common/values'
-import { session } from '../session'
+import { session, watchForNewSession } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
 import { failure, success, type FarmResult } from './farm-result'
 import { presentHeaders, send, sendForJson, type Verb } from './transport'
@@ -56,9 +56,8 @@ async function signInAgainOnce() {
 }
 
 /** Every page is being replaced, so the caller is never told. */
-function abandon(replacePages: () => void): Promise<never> {
+function abandon(): Promise<never> {
   reSignInRunning = false
-  replacePages()
   return new Promise(() => {})
 }
 
@@ -68,8 +67,11 @@ async function toFarmResult(body: Envelope): Promise<FarmResult> {
   if (code !== undefined && ![200, 0, SESSION_ENDED, ACCOUNT_INCOMPLETE, FOLLOW_UP_QUESTION].includes(code))
     return failure(message)
   if (flag) return { isOk: true, code: 200, msg: message || '操作成功', data: body }
-  if (code === SESSION_ENDED) return abandon(session.onEnded)
-  if (code === ACCOUNT_INCOMPLETE) return abandon(session.onIncomplete)
+  if (code === SESSION_ENDED) {
+    session.onEnded()
+    return abandon()
+  }
+  if (code === ACCOUNT_INCOMPLETE) return session.onIncomplete() ? abandon() : failure(message)
   if (code === FOLLOW_UP_QUESTION) return { isOk: true, code, msg: message || msg || '系统异常', data: body }
   if (code === undefined) return failure(msg)
   return { isOk: code === 200, code, msg: msg || (code === 200 ? '操作成功' : '系统异常'), data }
@@ -98,6 +100,7 @@ export async function farmRequest<Data>(
   if (!path) return failure(BAD_PATH_VALUE)
   try {
     const headers = { ...EMPTY_HEADERS, ...farmHeaders() }
+    const isOutdated = watchForNewSession()
     const { status, body } = await sendForJson({
       verb,
       url: base ? base + path : urlOf(path),
@@ -106,6 +109,8 @@ export async function farmRequest<Data>(
       headers,
       timeout: 90_000,
     })
+    const verdict = isRecord(body) ? (body.code ?? status) : status
+    if (isOutdated() && (verdict === SESSION_ENDED || verdict === ACCOUNT_INCOMPLETE)) return failure()
     if (status !== 200) {
       const refused =
         isRecord(body) && typeof body.code === 'number' && body.code !== 200 && status !== SESSION_ENDED

@@ -1,6 +1,6 @@
 import { settings } from '@/common/settings'
 import { isRecord } from '@/common/values'
-import { session } from '../session'
+import { session, watchForNewSession } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
 import { presentHeaders, sendForJson, type Verb } from './transport'
 
@@ -55,6 +55,7 @@ async function request<Data>(
     sessionId,
     [settings.mallTokenHeader]: needsManagerToken(path) ? managerToken : mallToken,
   })
+  const isOutdated = watchForNewSession()
   const { status, text, body } = await sendForJson({
     verb,
     url: `${settings.mallBaseUrl}/api/front/${path}`,
@@ -68,7 +69,7 @@ async function request<Data>(
   if (!isRecord(body)) throw new MallError('系统错误', 500)
   const answer = { data: null, ...body } as MallAnswer<Data>
   if (noVerify || answer.code === 200) return answer
-  if (answer.code === SESSION_ENDED) session.signOut()
+  if (answer.code === SESSION_ENDED && !isOutdated()) session.signOut()
   throw new MallError(answer.message || FALLBACK_TEXTS[answer.code] || '系统错误', answer.code)
 }
 
