@@ -4,7 +4,9 @@ import { startSandbox } from './core/server'
 
 async function developmentServer() {
   const { createServer } = await import('vite')
-  return (await createServer({ mode: 'sandbox', server: { middlewareMode: true } })).middlewares
+  return (
+    await createServer({ mode: 'sandbox', server: { middlewareMode: true, hmr: { host: '127.0.0.1' } } })
+  ).middlewares
 }
 
 const app = process.argv.includes('--dev') ? await developmentServer() : '.cache/sandbox'

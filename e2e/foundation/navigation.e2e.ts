@@ -73,10 +73,14 @@ test('a page gets its parameters and messages intact, and the covered one keeps 
 
 test('a page that cannot be fetched or drawn leaves the app usable', async ({ app }) => {
   await app.open('/lab/a')
+  await app.field('文字').fill('未保存')
   await app.page.route(/FormPage/, (route) => route.abort())
   await app.page.evaluate(() => void window.lab.navigateTo('/lab/form'))
   await expect(app.dialog).toContainText('页面加载失败')
+  await app.answerDialog('重试')
+  await expect(app.dialog).toContainText('未保存的内容将会丢失')
   await app.answerDialog('取消')
+  await expect(app.field('文字')).toHaveValue('未保存')
 
   await perform(app, 'push broken')
   await expect(app.text('页面出错了')).toBeVisible()

@@ -1,6 +1,6 @@
 import { times } from '../../sandbox/core/helpers'
 import { eventsOf } from '../../sandbox/production/herd-views'
-import { storeFile } from '../../sandbox/shared/uploads'
+import { storeFile } from '../../sandbox/common/uploads'
 import { defineSamples } from '../crawl/samples'
 import { breedingHerd, pigNamed } from './steps'
 

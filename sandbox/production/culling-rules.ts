@@ -1,7 +1,7 @@
 // The farm's culling rules, and the breeding pigs that they flag.
 import type { PigBreedingEliminationRule as CullingRule } from '@/network/http/farm-api/production/settings.types'
 import type { FlaggedPig } from '@/network/http/farm-api/production/warnings.types'
-import { DICTIONARIES } from '../shared/dictionaries'
+import { DICTIONARIES } from '../common/dictionaries'
 import { defineFarmState } from './farm-state'
 import { bornAlive } from './herd-events'
 import { describePlace } from './herd-houses'

@@ -14,7 +14,7 @@ import {
   times,
 } from '../core/helpers'
 import { defineState } from '../core/world'
-import { FARM_GATE_ADDRESS } from '../shared/map.handlers'
+import { FARM_GATE_ADDRESS } from '../common/map.handlers'
 import { towerById, towersOf } from './towers'
 
 const DRIVERS = ['刘德顺', '孙国强', '周文军', '马长河', '郭永亮', '何卫东', '杨春生', '吴建华']

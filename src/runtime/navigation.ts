@@ -76,10 +76,13 @@ async function retry(address: Address) {
     const route = await findRoute(address.path)
     return route && { route, component: (await route.page()).default }
   } catch {
-    if (navigator.onLine) location.reload()
-    else showToast('网络异常')
+    if (!navigator.onLine) showToast('网络异常')
+    else if (!topPage.value || (await confirmReload())) location.reload()
   }
 }
+
+const confirmReload = () =>
+  showConfirm('页面加载失败', '需要重新加载应用，未保存的内容将会丢失', { confirmText: '重新加载' })
 
 function opening(
   kind: Exclude<Move, 'back'>,

@@ -1,6 +1,6 @@
 import { defineHandlers, refuse } from '../../core/handlers'
 import { byId, cycle, svg } from '../../core/helpers'
-import { storeFile } from '../../shared/uploads'
+import { storeFile } from '../../common/uploads'
 import { merchants, type ShopMerchant } from '../shop/merchants'
 import { products } from '../shop/products'
 import { backdrop, canvas, disc, icon, oval, rect, shape, stroke, text, tint } from './drawing'
