@@ -1,33 +1,50 @@
-import { defineAsyncComponent, type AsyncComponentLoader } from 'vue'
+import { defineAsyncComponent, type Component } from 'vue'
 import type { Blocks } from '@/network/http/mall-api/blocks.types'
+import ArticlesBlock from '../content/ArticlesBlock.vue'
+import BannerBlock from '../content/BannerBlock.vue'
+import DividerBlock from '../content/DividerBlock.vue'
+import HotSpotBlock from '../content/HotSpotBlock.vue'
+import MenuBlock from '../content/MenuBlock.vue'
+import NotesBlock from '../content/NotesBlock.vue'
+import NoticeBlock from '../content/NoticeBlock.vue'
+import PictureCube from '../content/PictureCube.vue'
+import SpacerBlock from '../content/SpacerBlock.vue'
+import TitleBlock from '../content/TitleBlock.vue'
+import VideoBlock from '../content/VideoBlock.vue'
+import GoodsListBlock from '../goods/GoodsListBlock.vue'
+import GoodsTabsBlock from '../goods/GoodsTabsBlock.vue'
+import ShopsBlock from '../goods/ShopsBlock.vue'
+import CouponsBlock from '../promotions/CouponsBlock.vue'
+import GroupBlock from '../promotions/GroupBlock.vue'
+import PointsBlock from '../promotions/PointsBlock.vue'
+import SeckillBlock from '../promotions/SeckillBlock.vue'
 import type { Design } from './use-design'
 
-const LOADERS: Record<Exclude<keyof Blocks, keyof Design['header']>, AsyncComponentLoader> = {
-  swiperBg: () => import('../content/BannerBlock.vue'),
-  menus: () => import('../content/MenuBlock.vue'),
-  news: () => import('../content/NoticeBlock.vue'),
-  pictureCube: () => import('../content/PictureCube.vue'),
-  homeHotspot: () => import('../content/HotSpotBlock.vue'),
-  titles: () => import('../content/TitleBlock.vue'),
-  guide: () => import('../content/DividerBlock.vue'),
-  blankPage: () => import('../content/SpacerBlock.vue'),
-  richTextEditor: () => import('../content/RichTextBlock.vue'),
-  video: () => import('../content/VideoBlock.vue'),
-  homeArticle: () => import('../content/ArticlesBlock.vue'),
-  homeDiscover: () => import('../content/NotesBlock.vue'),
-  goodList: () => import('../goods/GoodsListBlock.vue'),
-  homeTab: () => import('../goods/GoodsTabsBlock.vue'),
-  homeMerchant: () => import('../goods/ShopsBlock.vue'),
-  seckill: () => import('../promotions/SeckillBlock.vue'),
-  homeCoupon: () => import('../promotions/CouponsBlock.vue'),
-  group: () => import('../promotions/GroupBlock.vue'),
-  intergral: () => import('../promotions/PointsBlock.vue'),
+const BLOCKS: Record<Exclude<keyof Blocks, keyof Design['header']>, Component> = {
+  swiperBg: BannerBlock,
+  menus: MenuBlock,
+  news: NoticeBlock,
+  pictureCube: PictureCube,
+  homeHotspot: HotSpotBlock,
+  titles: TitleBlock,
+  guide: DividerBlock,
+  blankPage: SpacerBlock,
+  // The only one that brings a library along. The others are too small to be worth a request each.
+  richTextEditor: defineAsyncComponent(() => import('../content/RichTextBlock.vue')),
+  video: VideoBlock,
+  homeArticle: ArticlesBlock,
+  homeDiscover: NotesBlock,
+  goodList: GoodsListBlock,
+  homeTab: GoodsTabsBlock,
+  homeMerchant: ShopsBlock,
+  seckill: SeckillBlock,
+  homeCoupon: CouponsBlock,
+  group: GroupBlock,
+  intergral: PointsBlock,
 }
 
-/** By name. A block's code is fetched when a page first holds that block. */
-export const BODY_BLOCKS = new Map(
-  Object.entries(LOADERS).map(([name, load]) => [name, defineAsyncComponent(load)]),
-)
+/** By name. */
+export const BODY_BLOCKS = new Map(Object.entries(BLOCKS))
 
 /** Those that show a shop's own offers on that shop's pages. */
 export const SHOP_BLOCKS = new Set<keyof Blocks>(['goodList', 'homeTab', 'seckill', 'homeCoupon', 'group'])
