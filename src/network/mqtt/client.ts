@@ -50,6 +50,8 @@ async function createClient(ownAttempt: object) {
     username: settings.mqttUsername,
     password: settings.mqttPassword,
     resubscribe: false,
+    // Otherwise the library makes a buffer for each of 65,536 numbers as it connects, and keeps them all.
+    writeCache: false,
   })
   client.on('connect', () => {
     forgetSubscriptions()
