@@ -1,8 +1,8 @@
 // Steps that the journeys of every record page share.
 import { FARM, PASSWORD } from '../../sandbox/accounts/directory'
 import type { World } from '../../sandbox/core/world'
-import { herdOf } from '../../sandbox/production/herd'
-import { describePig } from '../../sandbox/production/herd-views'
+import { herdOf } from '../../sandbox/production/herd/index'
+import { describePig } from '../../sandbox/production/herd/views'
 import { expect } from '@playwright/test'
 import type { App } from '../support/app'
 

@@ -1,4 +1,4 @@
-import { herdOf } from '../../sandbox/production/herd'
+import { herdOf } from '../../sandbox/production/herd/index'
 import { setOnline } from '../../sandbox/tower/radar'
 import { feedTypes, towerById } from '../../sandbox/tower/towers'
 import { expect, test } from '../support'

@@ -1,6 +1,6 @@
 import type { World } from '../core/world'
-import { herdOf } from './herd'
-import type { Herd } from './herd-model'
+import { herdOf } from './herd/index'
+import type { Herd } from './herd/model'
 
 export interface FarmCall {
   world: World

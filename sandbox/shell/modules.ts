@@ -1,8 +1,8 @@
 import type { ModuleFigure } from '@/network/http/farm-api/shell/menus'
 import { FARM, type Account } from '../accounts/directory'
 import { defineState, type World } from '../core/world'
-import { stockOf } from '../production/dashboard.handlers'
-import { herdOf } from '../production/herd'
+import { stockOf } from '../production/dashboard/dashboard.handlers'
+import { herdOf } from '../production/herd/index'
 import { proTowersOf } from '../tower-pro/towers'
 import { towersOf } from '../tower/towers'
 

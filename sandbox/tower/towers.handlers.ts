@@ -2,7 +2,7 @@ import type { TowerSettings } from '@/network/http/farm-api/tower/towers.types'
 import { defineHandlers, refuse } from '../core/handlers'
 import { byId, contains, daysAgo, pageOfList, removeById, slicePage, times } from '../core/helpers'
 import type { World } from '../core/world'
-import { herdOf } from '../production/herd'
+import { herdOf } from '../production/herd/index'
 import { enliven, keepReporting, sendRefresh, setOnline, vitalsOf } from './radar'
 import {
   measuredIn,

@@ -6,7 +6,7 @@ import { FARM } from '../accounts/directory'
 import { refuse } from '../core/handlers'
 import { byId, cycle, minutesAgo, times } from '../core/helpers'
 import { defineState, type World } from '../core/world'
-import { herdOf } from '../production/herd'
+import { herdOf } from '../production/herd/index'
 
 export interface StoredFeedType {
   id: number

@@ -4,7 +4,7 @@ import { cancelOrder, confirmOrderReceipt, deleteOrder } from '@/network/http/ma
 import type { Order } from '@/network/http/mall-api/orders.types'
 import { navigateTo, redirectTo, showConfirm, showError, showToast, withWaiting } from '@/runtime'
 import { MALL_PAGES } from '../kit'
-import { PAY_PAGES } from '../payment/pay-pages'
+import { PAY_PAGES } from '../purchase/payment/pay-pages'
 import { isDeliveredAsData, isGroupForming, shopsOf, type AnyOrder } from './order-state'
 
 async function send(call: Promise<unknown>, doneText?: string, waitingText = '加载中...'): Promise<boolean> {

@@ -1,7 +1,7 @@
 // Which buttons an order has on each of its pages, in the order they stand.
 import { OrderStatus, ProductMarketingTypeEnum, ProductTypeEnum, ShippingType } from '@/common/mall-codes'
 import type { Order, OrderRow } from '@/network/http/mall-api/orders.types'
-import { isGroupBuy } from '../checkout/checkout-rules'
+import { isGroupBuy } from '../purchase/checkout/checkout-rules'
 import {
   storedAnswers,
   isByTransfer,

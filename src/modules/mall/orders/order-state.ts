@@ -2,7 +2,7 @@
 import { OrderStatus, ProductTypeEnum, ShippingType } from '@/common/mall-codes'
 import { isRecord, parseJson } from '@/common/values'
 import type { FormAnswer, Order, OrderRow } from '@/network/http/mall-api/orders.types'
-import { afterSalesCount } from '../checkout/order-lines'
+import { afterSalesCount } from '../purchase/checkout/order-lines'
 import { orderStatusFilter } from '../kit/formats'
 
 export type AnyOrder = Order | OrderRow

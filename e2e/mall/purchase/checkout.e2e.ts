@@ -1,0 +1,268 @@
+import { addressesOf } from '../../../sandbox/mall/addresses'
+import { orders, payOrder } from '../../../sandbox/mall/orders/orders'
+import { beginProviderPayment, settleProviderPayment } from '../../../sandbox/mall/orders/payments'
+import { customerOf } from '../../../sandbox/mall/shop/customers'
+import { groupActivities } from '../../../sandbox/mall/shop/groups'
+import { expect, test, type App } from '../../support'
+import {
+  bodies,
+  checkbox,
+  chooseCoupon,
+  expectTotal,
+  headline,
+  newestOrder,
+  openConfirmation,
+  PAGES,
+  pastOrder,
+  payBy,
+} from '../purchase-steps'
+
+const PRICE = 'order/computed/price'
+
+const addPictures = (app: App, count: number) =>
+  app.choosePictures(() => app.tap('上传图片').then(() => app.answerDialog('同意')), count)
+
+test('the figures on show always belong to the choices that are sent', async ({ app, sandbox }) => {
+  Object.assign(addressesOf(sandbox.world, app.account())[1]!, { province: '西藏自治区' })
+  await openConfirmation(app, sandbox, 1)
+  await expectTotal(app, '￥176')
+  await chooseCoupon(app, /^店铺优惠/, '青禾会员日券')
+  await expectTotal(app, '￥170')
+  await app.tap(/^平台优惠/)
+  await app.tap('确定', app.popup)
+  await expect(app.popup).toBeHidden()
+  expect(bodies(sandbox, PRICE)).toHaveLength(2)
+
+  sandbox.faults.refuse(PRICE, '计价失败', { times: 1 })
+  await checkbox(app, '当前积分').click()
+  await app.expectToast('计价失败')
+  await expect(checkbox(app, '当前积分')).not.toBeChecked()
+  sandbox.faults.refuse(PRICE, '运费计算失败', { times: 1 })
+  await app.tap(/王建国/)
+  await app.tap(/收货人：李秀兰/)
+  await app.expectToast('运费计算失败')
+  await app.tap(/^王建国/)
+  await app.tap(/收货人：李秀兰/)
+  await expect(app.button(/^李秀兰/)).toContainText('该区域不支持配送')
+  await app.tap('立即下单')
+  await app.expectToast('该区域不支持配送，请更换收货地址')
+  await app.tap(/^李秀兰/)
+  await app.tap(/收货人：王建国/)
+  await expect(app.button(/^王建国/)).toBeVisible()
+  await expectTotal(app, '￥170')
+
+  // Points are ticked and unticked past the waiting mask, and the first answer comes last.
+  const asked = bodies(sandbox, PRICE).length
+  const release = sandbox.faults.hold(PRICE)
+  await checkbox(app, '积分').click()
+  await expect.poll(() => bodies(sandbox, PRICE)).toHaveLength(asked + 1)
+  await app.button('立即下单').dispatchEvent('click')
+  await Promise.all([app.page.waitForResponse(`**/${PRICE}`), checkbox(app, '积分').dispatchEvent('click')])
+  release()
+  await expect(app.waiting).toBeHidden()
+  await expectTotal(app, '￥170')
+  expect(bodies(sandbox, 'order/create')).toEqual([])
+
+  // The app comes back to the front while the order is being made.
+  const releaseOrder = sandbox.faults.hold('order/create')
+  await app.tap('立即下单')
+  await expect
+    .poll(() => bodies(sandbox, 'order/create'))
+    .toMatchObject([{ addressId: 1, isUseIntegral: false }])
+  await app.phone.emit('foreground', true)
+  releaseOrder()
+  await app.expectRoute(PAGES.payment)
+  expect(newestOrder(sandbox).payPrice).toBe(170)
+
+  await app.open(PAGES.confirm, { query: { orderNo: bodies(sandbox, 'order/create')[0]?.preOrderNo } })
+  await app.expectToast('预下单订单不存在')
+  await app.expectRoute(PAGES.orders)
+})
+
+test('a group that has filled up makes no order', async ({ app, sandbox }) => {
+  const before = orders(sandbox.world).length
+  await openConfirmation(app, sandbox, 304, 11)
+  await expectTotal(app, '￥120.2')
+  groupActivities(sandbox.world)[0]?.openGroups.shift()
+  await app.tap('立即下单')
+  await expect(app.dialog).toContainText('该团已拼成，是否自行开团？')
+  await app.answerDialog('去开团')
+  await app.expectRoute(PAGES.goods)
+  expect(app.query()).toEqual({ id: '304', mt: '2', gd: '1' })
+  expect(orders(sandbox.world)).toHaveLength(before)
+})
+
+test('an order that is made while another page covers the confirmation is not made again', async ({
+  app,
+  sandbox,
+}) => {
+  await openConfirmation(app, sandbox, 1)
+  await expectTotal(app, '￥176')
+  const release = sandbox.faults.hold('order/create')
+  await app.tap('立即下单')
+  await app.button(/王建国/).dispatchEvent('click')
+  await expect(app.button('添加新地址')).toBeVisible()
+  await Promise.all([
+    app.page.waitForResponse('**/order/create').then((answer) => answer.finished()),
+    release(),
+  ])
+  await app.back()
+  await expect(app.screen.locator('[inert]')).toContainText('买家留言')
+  await app.tap('立即下单')
+  await app.expectRoute(PAGES.payment)
+  expect(bodies(sandbox, 'order/create')).toHaveLength(1)
+})
+
+test('every kind of form field sends what it shows', async ({ app, sandbox }) => {
+  await openConfirmation(app, sandbox, 36)
+  await expectTotal(app, '￥300')
+  await app.field('联系人').fill('周海')
+  await app.field('存栏头数').fill('1200')
+  await app.field('猪场地区').click()
+  for (const name of ['河南省', '南阳市', '宛城区']) await app.popup.getByRole('option', { name }).click()
+  await app.choose('猪场类型', '育肥场')
+  await checkbox(app, '繁殖').click()
+  await app.field('方便时段').click()
+  await app.tap('01时', app.popup)
+  await expect(app.button('01:00', app.popup)).toBeVisible()
+  await app.tap('23:59', app.popup)
+  await app.tap('22时', app.popup)
+  await expect(app.button('22:59', app.popup)).toBeVisible()
+  await app.tap('确定', app.popup)
+  await addPictures(app, 1)
+  await expect(app.button('查看图片')).toHaveCount(1)
+  await app.tap('立即下单')
+  await app.expectRoute(PAGES.payment)
+  expect(JSON.parse(newestOrder(sandbox).orderExtend ?? '').map(Object.values)).toEqual([
+    ['联系人', '周海'],
+    ['存栏头数', '1200'],
+    ['猪场地区', '河南省/南阳市/宛城区'],
+    ['猪场类型', '育肥场'],
+    ['咨询方向', '疫病,繁殖'],
+    ['首诊日期', expect.stringMatching(/^\d{4}-\d\d-\d\d$/)],
+    ['方便时段', '01:00-22:59'],
+    ['提醒时间', ''],
+    ['现场照片', [expect.stringContaining('http')]],
+  ])
+})
+
+test('short of balance, an order is paid by company transfer with its receipts', async ({ app, sandbox }) => {
+  const order = pastOrder(sandbox, 1)
+  const { orderNo, payPrice } = order
+  customerOf(sandbox.world, app.account()).balance = 185.99
+  await app.open(PAGES.payment, { query: { orderNo, payPrice } })
+  await payBy(app, '余额支付')
+  await app.expectToast('余额的金额不够，请切换支付方式')
+  await payBy(app, '对公转账')
+  await app.expectRoute(PAGES.transfer)
+  expect(bodies(sandbox, 'pay/payment')).toEqual([
+    { orderNo, payChannel: 'transferAccount', payType: 'transferAccount' },
+  ])
+
+  await expect(app.text('河南青禾农资有限公司')).toBeVisible()
+  await app.tap('复制信息')
+  expect(await app.phone.calls('copy')).toEqual([
+    expect.stringMatching(/^开户名称：河南.*，开户银行：.*，银行账号：1670/),
+  ])
+  await app.tap('立即上传')
+  await app.expectToast('请上传对公转账银行回执单图片')
+  await addPictures(app, 6)
+  await expect(app.button('查看图片')).toHaveCount(5)
+  await expect(app.button('上传图片')).toBeHidden()
+  await app.button('删除图片').first().click()
+  sandbox.faults.refuse('pay/payment', '请稍后再试', { times: 1 })
+  await app.tap('立即上传')
+  await app.expectToast('请稍后再试')
+  await app.doubleTap(app.button('立即上传'))
+  await app.expectRoute(PAGES.orders)
+  expect(bodies(sandbox, 'pay/payment')).toHaveLength(3)
+  expect(order.transferAccountPicture?.split(',')).toHaveLength(4)
+})
+
+test('the mall has the last word on a payment, and a late answer opens no sheet', async ({
+  app,
+  sandbox,
+}) => {
+  const order = pastOrder(sandbox, 1)
+  const { orderNo, payPrice } = order
+  await app.open(PAGES.payment, { query: { orderNo, payPrice } })
+  sandbox.faults.succeed('pay/payment', { payType: 'unheard-of' }, { times: 1 })
+  await payBy(app, '微信支付')
+  await app.expectToast('系统错误')
+  const release = sandbox.faults.hold('pay/payment')
+  await app.tap('立即支付')
+  await expect.poll(() => order.payType).toBe('weixin')
+  await app.systemBack()
+  await app.expectRoute(PAGES.orders)
+  await Promise.all([app.page.waitForResponse('**/pay/payment'), release()])
+  await expect(app.rows).toHaveCount(3)
+  expect(await app.phone.calls('payWithWeChat')).toEqual([])
+
+  payOrder(sandbox.world, order, 'weixin')
+  await app.open(PAGES.result, { query: { order_id: orderNo, status: 2 } })
+  await expect(headline(app)).toHaveText('支付成功', { timeout: 10_000 })
+  await expect(app.text('失败原因')).toBeHidden()
+})
+
+test('a membership card gets its own order, and is never looked up among the goods orders', async ({
+  app,
+  sandbox,
+}) => {
+  const answerWith = (payType: 'weixin' | 'alipay') =>
+    sandbox.faults.succeed(
+      'member/svip/order/create',
+      beginProviderPayment(sandbox.world, { orderNo: 'SV1', payType, settle() {} }),
+    )
+  await app.phone.set({ payment: 'cancels' })
+  await app.open(PAGES.payment, { query: { orderNo: 3, payPrice: '99.00', fromType: 'svip' } })
+  answerWith('alipay')
+  await payBy(app, '支付宝支付')
+  await app.answerDialog()
+  await expect(headline(app)).toHaveText('支付失败')
+  await expect(app.button('查看会员')).toBeVisible()
+
+  await app.systemBack()
+  await app.phone.set({ payment: 'pays' })
+  answerWith('weixin')
+  await payBy(app, '微信支付')
+  await expect(headline(app)).toHaveText('支付成功')
+  expect(app.query()).toEqual({ order_id: 'SV1', payType: 'weixin', payPrice: '99.00', fromType: 'svip' })
+  expect(await app.stored('globalData')).toMatchObject({ userIsPaidMember: true })
+  expect(bodies(sandbox, 'member/svip/order/create').at(-1)).toEqual({
+    cardId: '3',
+    payChannel: 'wechatAndroid',
+    payType: 'weixin',
+  })
+  expect(sandbox.requests(/order\/detail/)).toEqual([])
+})
+
+test('a membership is not bought again when a payment only seemed to fail', async ({ app, sandbox }) => {
+  const { world, faults } = sandbox
+  const CREATE = 'member/svip/order/create'
+  const openCard = () =>
+    app.open(PAGES.payment, { query: { orderNo: 3, payPrice: '99.00', fromType: 'svip' } })
+
+  await openCard()
+  faults.refuse(CREATE, '系统繁忙', { times: 1 })
+  await payBy(app, '余额支付')
+  await app.expectToast('系统繁忙')
+  faults.answer(CREATE, 'Gateway Timeout', { times: 1 })
+  await app.tap('立即支付')
+  await app.expectToast('系统错误')
+  customerOf(world, app.account()).balance -= 99
+  await payBy(app, '微信支付')
+  await expect(app.dialog).toContainText('余额已有变动')
+  expect(bodies(sandbox, CREATE)).toHaveLength(2)
+
+  await openCard()
+  const answer = beginProviderPayment(world, { orderNo: 'SV2', payType: 'alipay', settle() {} })
+  faults.succeed(CREATE, answer)
+  await app.phone.set({ payment: 'fails' })
+  await payBy(app, '支付宝支付')
+  await expect(app.dialog).toContainText('支付失败')
+  settleProviderPayment(world, new URLSearchParams(answer.alipayRequest ?? '').get('ticket') ?? '')
+  await app.answerDialog()
+  await expect(headline(app)).toHaveText('支付成功')
+  await app.systemBack()
+  await expect(app.button('立即支付')).toBeDisabled()
+})

@@ -1,0 +1,254 @@
+import { today } from '@/common/dates'
+import { expect, test } from '../../support'
+import type { App } from '../../support/app'
+import {
+  addFromMenu,
+  breedingHerd,
+  chooseHouse,
+  confirmSuccess,
+  expectNotice,
+  expectRefusal,
+  givePassword,
+  pigNamed,
+  shownRows,
+  tapChip,
+  tickPigs,
+  WORKBENCH,
+} from '../steps'
+
+const TRANSFERS = `${WORKBENCH}/delivery/transfer_page`
+const FARROWINGS = `${WORKBENCH}/delivery/index`
+const WEANINGS = `${WORKBENCH}/weaning/index`
+
+const fieldOf = (app: App, earNumber: string, label: string) => app.field(label, app.row(earNumber))
+
+test('a pregnant sow is moved to a farrowing pen and farrows there', async ({ app, sandbox }) => {
+  await app.open('/production/pages/productionpage')
+  await app.screen.getByRole('button', { name: /转分娩/ }).click()
+  await app.expectRoute(TRANSFERS)
+  await app.screen.getByRole('searchbox').fill('Y2030')
+  await expect(app.rows).toHaveCount(1)
+  await app.tap('转分娩')
+  await expectRefusal(app, '请选择转入栋舍')
+  await chooseHouse(app, '转入栋舍', '分娩舍', '分娩二舍')
+  expect(sandbox.requests('GET /api/house/list').at(-1)?.query).toMatchObject({ type: '1' })
+  await app.field('转入栏位').click()
+  await app.tap('B-3')
+  await app.tap('保存')
+  await confirmSuccess(app)
+  await app.expectRoute(TRANSFERS)
+  await expect(app.rows).toHaveCount(0)
+  await expect(app.button('批量转分娩')).toBeHidden()
+  const sow = pigNamed(sandbox.world, 'Y2030')
+  expect(sow).toMatchObject({ pigHouse: '分娩二舍', pigColumnsCode: 'B-3' })
+
+  await app.back()
+  await app.screen.getByRole('button', { name: /待分娩/ }).click()
+  await expect(app.tab('待分娩')).toContainText('20')
+  await app.tap('去分娩', app.row('Y2030'))
+  await expectRefusal(app, '请输入健仔数')
+  const typed = { 健仔数: '10', 弱仔数: '1', 死胎数: '2', 活仔母: '6', '均重（kg）': '1.456' }
+  for (const [label, text] of Object.entries(typed)) await app.field(label).fill(text)
+  await expect(app.field('总产仔')).toHaveText('13')
+  await app.choose('分娩状况', '助产')
+  await app.doubleTap(app.button('保存'))
+  await confirmSuccess(app)
+  expect(sandbox.requests('POST /api/pig-labor').map(({ body }) => body)).toEqual([
+    {
+      pigBreedingId: sow.id,
+      earNumber: 'Y2030',
+      laborDate: today(),
+      laborResult: 3,
+      laborResultStr: '助产',
+      healthyNumber: '10',
+      weakNumber: '1',
+      deformityNumber: '',
+      deadNumber: '2',
+      mummyNumber: '',
+      liveNumber: '6',
+      avgWeight: '1.45',
+      operatorId: app.account().id,
+      operatorStr: app.account().realName,
+    },
+  ])
+  await expect(app.tab('待分娩')).toContainText('19')
+  await app.tab('记录').click()
+  await expect(shownRows(app).first()).toContainText(/Y2030.*分娩结果：助产.*总产仔数：13/)
+
+  await app.tap('筛选')
+  await app.field('猪只耳号', app.popup).fill('Y2030')
+  await tapChip(app, '配种一舍', app.popup)
+  await app.tap('确定', app.popup)
+  await expect(shownRows(app)).toHaveCount(0)
+})
+
+test('several sows are moved into one farrowing house, or each into her own', async ({ app, sandbox }) => {
+  await app.open(TRANSFERS)
+  await app.tap('批量转分娩')
+  await tickPigs(app, ['Y2029', 'Y2030'])
+  await app.tap('保存')
+  await expectNotice(app, '请选择转入栋舍')
+
+  const mode = app.screen.getByRole('switch')
+  await chooseHouse(app, '转入栋舍', '分娩舍', '分娩一舍')
+  await mode.click()
+  await app.tap('保存')
+  await expectNotice(app, '耳号[Y2029]请选择转入栋舍')
+  await mode.click()
+  await expect(app.field('转入栋舍')).toHaveText('请选择')
+
+  for (const house of ['分娩一舍', '分娩二舍']) {
+    await chooseHouse(app, '转入栋舍', '分娩舍', house)
+    await expect(fieldOf(app, 'Y2029', '转入栏位')).toHaveText('请选择')
+    await fieldOf(app, 'Y2029', '转入栏位').click()
+    await app.tap('B-5')
+  }
+  await app.tap('选猪')
+  await tickPigs(app, ['Y2028'], 3)
+  await app.tap('保存')
+  await confirmSuccess(app)
+  await app.expectRoute(TRANSFERS)
+  expect(['Y2028', 'Y2029', 'Y2030'].map((earNumber) => pigNamed(sandbox.world, earNumber))).toMatchObject([
+    { pigHouse: '分娩二舍', pigColumnsCode: undefined },
+    { pigHouse: '分娩二舍', pigColumnsCode: 'B-5' },
+    { pigHouse: '分娩二舍', pigColumnsCode: undefined },
+  ])
+})
+
+test('a litter is weaned into a new group, and the weaning is withdrawn', async ({ app, sandbox }) => {
+  const sow = pigNamed(sandbox.world, 'Y2042')
+  await app.open(WEANINGS, { query: { current: 1 } })
+  await expect(app.tab('待断奶')).toContainText('10')
+  await app.tap('去断奶', app.row('Y2042'))
+  await expect(app.field('断奶仔猪数')).toHaveValue(String(sow.piggyNumber))
+  await expectRefusal(app, '请输入断奶窝重')
+
+  // A count of 0 forgets the group that was picked, and the choice has to be made again.
+  await app.field('选择群号').click()
+  await app.rows.first().click()
+  await expect(app.field('断奶仔猪转入栋舍')).toHaveText('保育一舍')
+  await app.field('断奶仔猪数').fill('0')
+  await expect(app.field('猪群')).toBeHidden()
+  await expect(app.field('断奶窝重（kg）')).toBeDisabled()
+  await app.field('断奶仔猪数').fill('99')
+  await app.field('断奶窝重（kg）').fill('65')
+  await expectRefusal(app, '请选择猪群')
+  await app.choose('猪群', '新增群号')
+  await expectRefusal(app, '请输入断奶仔猪转入栋舍')
+  await chooseHouse(app, '断奶仔猪转入栋舍', '保育舍', '保育二舍')
+  await expectRefusal(app, '请输入新增群号')
+  await app.field('新增群号').fill('春&01')
+  await app.choose('猪群', '新增群号')
+  await chooseHouse(app, '断奶母猪转入栋舍', '配种舍', '配种二舍')
+  await app.tap('保存')
+  await expectNotice(app, '断奶数不能大于活仔数')
+
+  await app.field('断奶仔猪数').fill('10')
+  await app.doubleTap(app.button('保存'))
+  await app.expectToast('操作成功')
+  await app.expectRoute(WEANINGS)
+  const saves = sandbox.requests('POST /api/pig-weaned/weanedNew')
+  expect(saves).toHaveLength(2)
+  expect(saves[1]?.body).toMatchObject([
+    {
+      pigBreedingId: sow.id,
+      pigColumnsId: sow.pigHouseColumnsId,
+      pigPiggyDayAge: sow.piggyDayAge,
+      weanedNumber: '10',
+      weanedWeight: 65,
+      pigGroupType: 2,
+      inGroupId: '',
+      inGroupName: '春&01',
+      inPigHouseIdChildStr: '保育二舍',
+      inPigHouseStr: '配种二舍',
+    },
+  ])
+  await expect(app.tab('待断奶')).toContainText('9')
+
+  await app.tab('记录').click()
+  const record = shownRows(app).first()
+  await expect(record).toContainText(/Y2042.*仔猪群号：春&01.*均重（kg）：6.5/)
+  await app.tap('撤回', record)
+  await givePassword(app, 'wrong')
+  await app.expectToast(/密码/)
+  await givePassword(app)
+  await app.expectToast('撤回成功')
+  await expect(record).not.toContainText('Y2042')
+  await expect(app.tab('待断奶')).toContainText('10')
+  expect(pigNamed(sandbox.world, 'Y2042')).toEqual(sow)
+
+  await addFromMenu(app, '新增')
+  await expectRefusal(app, '请选择母猪耳号')
+  await app.field('母猪耳号').click()
+  await app.row('Y2042').click()
+  await expect(app.screen).toContainText(`活仔数（头）：${sow.piggyNumber}`)
+})
+
+test('three sows farrow together and are weaned together', async ({ app, sandbox }) => {
+  await app.open(FARROWINGS)
+  await addFromMenu(app, '批量新增')
+  await tickPigs(app, ['Y2031', 'Y2032'])
+  await fieldOf(app, 'Y2031', '健仔数').fill('11')
+  await fieldOf(app, 'Y2031', '均重（kg）').fill('1.4')
+  await fieldOf(app, 'Y2032', '健仔数').fill('9')
+  await app.tap('增加弱仔数', app.row('Y2032'))
+  await app.tap('选猪')
+  await tickPigs(app, ['Y2029'], 3)
+  await expectRefusal(app, '请输入Y2029的健仔数')
+  await fieldOf(app, 'Y2029', '健仔数').fill('12')
+  await app.tap('保存')
+  await expectNotice(app, '猪只Y2029未在分娩舍，是否确认进行分娩操作')
+  await confirmSuccess(app)
+  await app.expectRoute(FARROWINGS)
+  expect(sandbox.requests('POST /api/pig-labor/batch/add')[0]?.body).toMatchObject([
+    { earNumber: 'Y2031', laborDate: today(), healthyNumber: '11', weakNumber: '0', avgWeightMaxlength: 7 },
+    { earNumber: 'Y2032', healthyNumber: '9', weakNumber: 1 },
+    { earNumber: 'Y2029', healthyNumber: '12', weakNumber: '' },
+  ])
+
+  await app.open(WEANINGS)
+  await addFromMenu(app, '批量新增')
+  await tickPigs(app, ['Y2031', 'Y2032'])
+  await fieldOf(app, 'Y2031', '断奶数').fill('8.')
+  await fieldOf(app, 'Y2031', '断奶窝重（KG）').fill('53.1')
+  await app.tap('减少断奶窝重（KG）', app.row('Y2031'))
+  await chooseHouse(app, '母猪转入栋舍', '配种舍', '配种二舍')
+  await fieldOf(app, 'Y2031', '母猪转入栏位').click()
+  await app.tap('20')
+  await app.tap('选猪')
+  await tickPigs(app, ['Y2029'], 3)
+  await expect(app.screen).toContainText(/总断奶头数\s*30\s*总断奶窝重\(KG\)\s*52.1/)
+  await fieldOf(app, 'Y2029', '母猪转入栏位').click()
+  await app.tap('20')
+  await expectNotice(app, '该20栏位已被选中')
+  await app.tap('19')
+
+  await expectRefusal(app, '请选择转入群号')
+  await app.choose('转入群号', '系统自编')
+  await expectRefusal(app, '请选择仔猪转入栋舍')
+  await chooseHouse(app, '仔猪转入栋舍', '保育舍', '保育二舍')
+  await app.choose('转入群号', '已有群号')
+  await expectRefusal(app, '请选择群号')
+  const group = { ...breedingHerd(sandbox.world).groups[0]! }
+  await app.field('选择群号').click()
+  await app.row(group.name).click()
+  await expect(app.field('仔猪转入栋舍')).toBeDisabled()
+  await app.tap('保存')
+  await confirmSuccess(app)
+  await app.expectRoute(WEANINGS)
+  const shared = { weanedDate: today(), inGroupId: group.id, inPigHouseColumnsIdChild: group.penId }
+  const sent = sandbox.requests('POST /api/pig-weaned/weanedNew')[0]?.body
+  expect(sent).toMatchObject([
+    {
+      ...shared,
+      earNumber: 'Y2031',
+      weanedNumber: '8',
+      weanedWeight: 52.1,
+      inPigHouseColumnsIdChildStr: '20',
+    },
+    { ...shared, earNumber: 'Y2032', weanedNumber: 10, weanedWeight: 0 },
+    { ...shared, earNumber: 'Y2029', weanedNumber: 12, inPigHouseColumnsIdChildStr: '19' },
+  ])
+  expect(sent).not.toHaveProperty('0.pigGroupType')
+  await expect(shownRows(app).first()).toContainText(`仔猪群号：${group.name}`)
+})

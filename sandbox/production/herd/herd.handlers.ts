@@ -1,0 +1,51 @@
+// What the forms and pickers of every production page read, and the roll-back.
+import { defineHandlers } from '../../core/handlers'
+import { contains, is, isAmong, pageOfList, pageOfRows } from '../../core/helpers'
+import { herdOf } from './index'
+import { rollBack } from './events'
+import { occupantOf, pensOf } from './houses'
+import { SEX } from './model'
+import { describePig, presentPigs } from './views'
+
+export default defineHandlers(({ farm }) => {
+  farm.get('/api/house/list', ({ world, farmId, query }) => {
+    const { houses } = herdOf({ world, farmId: Number(query.pigFarmId) || farmId })
+    return pageOfList(
+      houses.filter(({ name, type }) => contains(name, query.name) && is(type, query.type)),
+      query,
+    )
+  })
+
+  farm.get('/api/house/columns/page', (call) => {
+    const herd = herdOf(call)
+    const pens = pensOf(herd, Number(call.query.pigHouseId))
+      .filter(({ code }) => contains(code, call.query.code))
+      .map((pen) => ({ ...pen, pigId: occupantOf(herd, pen.id)?.id ?? null }))
+    return pageOfRows(pens, call.query)
+  })
+
+  farm.get('/api/pig-breeding', (call) => {
+    const [herd, { query }] = [herdOf(call), call]
+    const pigs = presentPigs(herd)
+      .map((pig) => describePig(herd, pig))
+      .filter(
+        (pig) =>
+          contains(pig.earNumber, query.earNumber) &&
+          is(pig.type, query.type) &&
+          isAmong(pig.pigStatus, query.pigStatuses) &&
+          is(pig.pigHouseId, query.pigHouseId) &&
+          String(pig.pigHouseType) !== query.pigHouseTypeNot,
+      )
+    return pageOfList(pigs, query)
+  })
+
+  farm.get('/api/pig-breeding/boar/list', (call) =>
+    presentPigs(herdOf(call))
+      .filter(({ type }) => type === SEX.boar)
+      .map(({ id, earNumber }) => ({ id, earNumber })),
+  )
+
+  farm.post('/api/backup/rollBack/:type/:id', (call) =>
+    rollBack(herdOf(call), call.params.type, Number(call.params.id)),
+  )
+})

@@ -1,0 +1,13 @@
+// One herd a farm, from entry to leave. `herd-events` changes it, `herd-views` reads it.
+import { defineState, type World } from '../../core/world'
+import type { Herd } from './model'
+import { seedHerd } from './seed'
+
+const herds = defineState(() => new Map<number, Herd>())
+
+/** The herd of a call's farm: `herdOf(call)`, or `herdOf({ world, farmId })`. */
+export function herdOf({ world, farmId }: { world: World; farmId: number }): Herd {
+  const herd = herds(world).get(farmId) ?? seedHerd(world, farmId)
+  herds(world).set(farmId, herd)
+  return herd
+}

@@ -1,0 +1,121 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { bindServiceUid, getUserIntegral } from '@/network/http/mall-api/account'
+import {
+  cancelCollectProduct,
+  collectProduct,
+  getProductDetail,
+  type ProductDetail,
+} from '@/network/http/mall-api/goods'
+import { useAction } from '@/page-kit'
+import { onPageShow, showToast, switchTab, usePage } from '@/runtime'
+import { useMallStore } from '@/store/mall'
+import { useCartCount } from '../../purchase/cart/use-cart-count'
+import {
+  goBack,
+  MALL_PAGES,
+  ProductMarketingTypeEnum,
+  ProductTypeEnum,
+  requireLogin,
+  shareLink,
+  useMallRemote,
+} from '../../kit'
+import { groupDefault, shopDefault } from '../../kit/sku/sku-rules'
+import { useSkuChoice } from '../../kit/sku/use-sku-choice'
+import { flashSaleAt, readGoodsLink, SaleStatus } from './goods-rules'
+
+const NO_ANSWER = 404
+
+/** The goods that the page's link names, and the customer's standing towards them. Both are read anew on every show. */
+export function useGoods() {
+  const page = usePage()
+  const mall = useMallStore()
+  const link = readGoodsLink(page.query)
+  const { id, marketingType, groupActivityId } = link
+  const isGroup = marketingType === ProductMarketingTypeEnum.Groupbuying
+  const isFlashSale = marketingType === ProductMarketingTypeEnum.Seckill
+
+  const detail = shallowRef<ProductDetail>()
+  const choice = useSkuChoice(isGroup ? groupDefault : shopDefault)
+  const isChoosing = ref(false)
+  const isCollected = ref(false)
+  const points = useMallRemote(getUserIntegral, { immediate: false })
+  const cart = useCartCount()
+
+  const source = useMallRemote(() => getProductDetail({ id, marketingType, type: 0, groupActivityId }), {
+    immediate: false,
+    onData(loaded) {
+      if (!loaded.productInfo) return
+      detail.value = loaded
+      isCollected.value = !!loaded.userCollect
+      // A slow answer must not swap the SKU under the customer's finger.
+      choice.load(loaded, { keep: isChoosing.value })
+    },
+  })
+
+  async function loadGoods() {
+    const result = await source.reload()
+    if (!result || result.data?.productInfo || !page.isTop.value) return
+    showToast(result.code === NO_ANSWER ? '请求失败' : '商品已下架')
+    await page.sleep(800)
+    if (page.isTop.value) await goBack()
+  }
+
+  async function loadCustomer() {
+    const isKnown = await mall.GetTokenIsExist().catch(() => false)
+    if (isKnown) await Promise.all([points.reload(), cart.reload(), mall.bindSpreadUser()])
+  }
+
+  if (link.promoter) mall.globalData.spread = link.promoter
+  if (page.query.sd && mall.isLogin) bindServiceUid({ serviceUid: page.query.sd }).catch(() => {})
+
+  if (id) {
+    onPageShow(() => {
+      // The payment's scene follows the goods that were last in front.
+      mall.productType = marketingType ? String(marketingType) : 'normal'
+      return Promise.all([loadGoods(), loadCustomer()])
+    })
+  } else {
+    showToast('缺少参数无法查看商品')
+    page.after(1500, () => page.isTop.value && switchTab(MALL_PAGES.home))
+  }
+
+  /** Reviews and the collection belong to the ordinary goods behind a promotion. */
+  const masterId = computed(() => detail.value?.masterProductId || detail.value?.productInfo.id || id)
+
+  const toggleCollected = useAction(async () => {
+    if (!requireLogin()) return
+    const collecting = !isCollected.value
+    const call = collecting ? collectProduct(masterId.value) : cancelCollectProduct({ ids: masterId.value })
+    if (!(await call.catch(() => {}))) return
+    isCollected.value = collecting
+    showToast(collecting ? '收藏成功' : '取消收藏')
+  })
+
+  return reactive({
+    link,
+    source,
+    detail,
+    masterId,
+    choice,
+    isChoosing,
+    isGroup,
+    isFlashSale,
+    isPoints: computed(() => detail.value?.productInfo.type === ProductTypeEnum.Integral),
+    isCollected,
+    toggleCollected,
+    cart,
+    points: computed(() => points.data?.integral ?? 0),
+    href: computed(() =>
+      shareLink(MALL_PAGES.goodsDetails, { id, sd: mall.uid, mt: marketingType, gd: groupActivityId }),
+    ),
+    sale: computed(
+      () =>
+        link.sale ??
+        (isFlashSale && detail.value
+          ? flashSaleAt(Date.now(), detail.value)
+          : { status: SaleStatus.Ended, time: 0 }),
+    ),
+  })
+}
+
+export type Goods = ReturnType<typeof useGoods>

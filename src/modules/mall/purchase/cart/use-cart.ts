@@ -1,0 +1,132 @@
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import type { Id } from '@/common/values'
+import * as api from '@/network/http/mall-api/cart'
+import { useAction, useLatest } from '@/page-kit'
+import { onPageShow, onPullDownRefresh, showError, showToast, withWaiting } from '@/runtime'
+import { useMallStore } from '@/store/mall'
+import { preOrder, useMallRemote } from '../../kit'
+import { chosenOf, markOf, toggled, withModeSwitched, type Selection } from './cart-selection'
+import { useCartCount } from './use-cart-count'
+import { useQuantities } from './use-quantities'
+
+const linesOf = (groups: api.CartGroup[]) => groups.flatMap(({ cartInfoList }) => cartInfoList ?? [])
+const idsOf = (lines: api.CartLine[]) => lines.map(({ id }) => id)
+
+export function useCart() {
+  const mall = useMallStore()
+  const quantities = useQuantities()
+  const total = useCartCount()
+  const invalid = useMallRemote(() => api.getCartList({ isValid: false }), { immediate: false })
+  const valid = useMallRemote(readCart, { immediate: false })
+
+  async function readCart() {
+    // Asking for the cart with a token that has run out would end the whole session.
+    await mall.GetTokenIsExist().catch(() => {})
+    if (!mall.isLogin) return { code: 200, message: '', data: [] }
+    void total.reload()
+    const [answer] = await Promise.all([
+      quantities.readSettled(() => api.getCartList({ isValid: true })),
+      invalid.reload(),
+    ])
+    return { ...answer, data: answer.data ?? [] }
+  }
+
+  const groups = computed(() => (mall.isLogin && valid.data) || [])
+  const invalidGroups = computed(() => (mall.isLogin && invalid.data) || [])
+  const lines = computed(() => linesOf(groups.value))
+  const selection = shallowRef<Selection>({ ticked: [], isManaging: false })
+  const chosen = computed(() => chosenOf(lines.value, selection.value))
+  const untickAll = () => (selection.value = { ...selection.value, ticked: [] })
+
+  async function reload() {
+    untickAll()
+    await valid.reload()
+  }
+
+  function refresh() {
+    selection.value = { ticked: [], isManaging: false }
+    return reload()
+  }
+  onPageShow(refresh)
+  onPullDownRefresh(refresh)
+
+  const totals = ref<api.CartTotals>({})
+  const isPricing = ref(false)
+  const nextPricing = useLatest()
+
+  async function reprice() {
+    const isCurrent = nextPricing()
+    isPricing.value = chosen.value.length > 0 && !selection.value.isManaging
+    if (!isPricing.value) return void (totals.value = {})
+    if (quantities.isSaving.value) return
+    try {
+      const { data } = await api.calculateCartPrice(idsOf(chosen.value))
+      if (!isCurrent()) return
+      totals.value = data ?? {}
+      isPricing.value = false
+    } catch (error) {
+      if (!isCurrent()) return
+      showError(error)
+      // Nothing stays ticked beside a total of 0.
+      untickAll()
+    }
+  }
+  watch([chosen, quantities.isSaving], reprice)
+
+  /** An action on the ticked lines. */
+  const withChosen = (task: (ids: Id[]) => Promise<unknown>) =>
+    useAction(() =>
+      chosen.value.length ? withWaiting('加载中...', task(idsOf(chosen.value))) : showToast('请选择产品'),
+    )
+
+  const checkOut = withChosen(async (ids) => {
+    if (!(await quantities.settled())) return
+    mall.productType = 'normal'
+    await preOrder(
+      'shoppingCart',
+      ids.map((id) => ({ shoppingCartId: Number(id) })),
+    )
+  })
+
+  const remove = withChosen((ids) => api.deleteCartItems(ids).then(reload, showError))
+
+  const collect = withChosen(async (ids) => {
+    if (!(await api.moveCartToCollection(ids).catch(showError))) return
+    showToast('收藏成功', { icon: 'success' })
+    await reload()
+  })
+
+  const invalidLines = computed(() => linesOf(invalidGroups.value))
+  const clearInvalid = useAction(async () => {
+    if (!(await api.deleteCartItems(idsOf(invalidLines.value)).catch(showError))) return
+    showToast('清除成功')
+    invalid.data = []
+  })
+
+  return reactive({
+    /** Only the first load covers the page: a later failure leaves the lists as they were. */
+    source: computed(() => (valid.data ? undefined : valid)),
+    isEmpty: computed(() => !!valid.data && !groups.value.length && !invalidGroups.value.length),
+    count: computed(() => (mall.isLogin ? total.count : 0)),
+    groups,
+    lines,
+    invalidGroups,
+    invalidLines,
+    isManaging: computed(() => selection.value.isManaging),
+    chosen,
+    chosenPieces: computed(() => chosen.value.reduce((sum, { cartNum }) => sum + cartNum, 0)),
+    totals,
+    isPricing,
+    markOf: (some: api.CartLine[]) => markOf(some, selection.value),
+    toggle: (some: api.CartLine[]) => (selection.value = toggled(some, selection.value)),
+    switchMode: () => (selection.value = withModeSwitched(lines.value, selection.value)),
+    changeQuantity: quantities.change,
+    reload,
+    checkOut,
+    remove,
+    collect,
+    clearInvalid,
+  })
+}
+
+export type Cart = ReturnType<typeof useCart>

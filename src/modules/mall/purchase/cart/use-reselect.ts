@@ -1,0 +1,39 @@
+import { reactive, ref } from 'vue'
+import { resetCartLine, type CartLine } from '@/network/http/mall-api/cart'
+import { getProductDetail } from '@/network/http/mall-api/goods'
+import { useAction } from '@/page-kit'
+import { showError, showToast, withWaiting } from '@/runtime'
+import { stockedDefault } from '../../kit/sku/sku-rules'
+import { useSkuChoice } from '../../kit/sku/use-sku-choice'
+
+/** Gives a line whose SKU is gone another. */
+export function useReselect(onSaved: () => Promise<void>) {
+  const choice = useSkuChoice(stockedDefault)
+  const isOpen = ref(false)
+  let line: CartLine | undefined
+
+  const open = useAction(async (stale: CartLine) => {
+    const asked = getProductDetail({ id: stale.productId, marketingType: 0, type: 0, groupActivityId: '' })
+    const answer = await withWaiting('加载中', asked).catch(showError)
+    if (!answer?.data) return
+    line = stale
+    choice.load(answer.data)
+    isOpen.value = true
+  })
+
+  const confirm = useAction(async () => {
+    if (choice.objection || !choice.sku || !line) return showToast(choice.objection)
+    const saving = resetCartLine({
+      id: line.id,
+      productId: line.productId,
+      num: choice.quantity,
+      unique: choice.sku.id,
+    })
+    if (!(await withWaiting('加载中', saving).catch(showError))) return
+    isOpen.value = false
+    showToast('添加购物车成功')
+    await onSaved()
+  })
+
+  return reactive({ choice, isOpen, open, confirm })
+}

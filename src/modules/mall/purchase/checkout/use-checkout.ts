@@ -1,0 +1,156 @@
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import { ShippingType } from '@/common/mall-codes'
+import type { Id } from '@/common/values'
+import { getAddressDetail, type DeliveryAddress } from '@/network/http/mall-api/addresses'
+import * as api from '@/network/http/mall-api/checkout'
+import type { MallAnswer } from '@/network/http/mall-client'
+import { useLatest } from '@/page-kit'
+import { redirectTo, showError, usePage, withWaiting } from '@/runtime'
+import { addressBack } from '../../account/addresses/events'
+import { readForm, type FormField } from '../../kit/custom-form/form-fields'
+import { MALL_PAGES } from '../../kit'
+import { startChoices } from './checkout-rules'
+
+export type CheckoutShop = api.PreOrderShop & { pickUpPoint?: api.PickUpPoint }
+
+const NO_CHOICES: api.OrderChoices = {
+  addressId: 0,
+  isUseIntegral: false,
+  platUserCouponId: 0,
+  orderMerchantRequestList: [],
+}
+
+async function dataOf<Data>(call: Promise<MallAnswer<Data>>): Promise<Data> {
+  const { data } = await call
+  if (!data) throw new Error('系统错误')
+  return data
+}
+
+const pricesOf = ({ freightFee, couponFee, merCouponUserList }: api.ShopPrices, shop: api.PreOrderShop) => ({
+  freightFee,
+  couponFee,
+  merCouponUserList: merCouponUserList ?? shop.merCouponUserList,
+})
+
+/**
+ * A pre-order with the customer's choices and their price. The page draws from the very choices that are sent,
+ * and a choice that cannot be priced is taken back, so the figures on show always belong to them.
+ */
+export function useCheckout() {
+  const page = usePage()
+  const preOrderNo = page.query.orderNo || '0'
+  const preOrder = shallowRef<api.PreOrder>()
+  const choices = shallowRef(NO_CHOICES)
+  /** The choices that the pre-order's own figures stand for. */
+  let proposed = NO_CHOICES
+  const priced = shallowRef<{ choices: api.OrderChoices; answer: api.PriceAnswer }>()
+  // Typed answers stand apart from the choices, and are never taken back with them.
+  const remarks = reactive<Record<Id, string>>({})
+  const form = ref<FormField[]>([])
+  const addresses = reactive<Record<Id, DeliveryAddress | undefined>>({})
+  const pickUpPoints = reactive<Record<Id, api.PickUpPoint | undefined>>({})
+  const [nextLoad, nextPrice] = [useLatest(), useLatest()]
+  const underWay = ref(0)
+
+  /** Chosen in the address list, and not yet part of the choices. */
+  let pickedAddressId = Number(page.query.addressId) || 0
+  addressBack.on(({ orderNo, addressId }) => {
+    if (orderNo === preOrderNo) pickedAddressId = Number(addressId) || 0
+  })
+
+  const request = computed((): api.PriceRequest => ({
+    ...choices.value,
+    preOrderNo,
+    orderMerchantRequestList: choices.value.orderMerchantRequestList.map((shop) => ({
+      ...shop,
+      remark: remarks[shop.merId] ?? '',
+    })),
+  }))
+
+  async function waitFor<Result>(task: Promise<Result>) {
+    underWay.value++
+    return withWaiting('加载中...', task).finally(() => underWay.value--)
+  }
+
+  /** Makes the choice, if any, and prices the order. */
+  async function choose(change: Partial<api.OrderChoices> = {}) {
+    const isCurrent = nextPrice()
+    const asked = (choices.value = { ...choices.value, ...change })
+    try {
+      const answer = await waitFor(dataOf(api.computeOrderPrice(request.value)))
+      if (isCurrent()) priced.value = { choices: asked, answer }
+    } catch (error) {
+      if (!isCurrent()) return
+      showError(error)
+      choices.value = priced.value?.choices ?? proposed
+    }
+  }
+
+  const chooseForShop = (merId: Id, change: Partial<api.ShopChoice>) =>
+    choose({
+      orderMerchantRequestList: choices.value.orderMerchantRequestList.map((shop) =>
+        shop.merId === merId ? { ...shop, ...change } : shop,
+      ),
+    })
+
+  async function loadAddress(id: Id) {
+    const answer = id ? await getAddressDetail(id).catch(() => undefined) : undefined
+    if (answer?.data) addresses[id] = answer.data
+  }
+
+  async function loadPickUpPoint(merId: Id) {
+    pickUpPoints[merId] = (await api.getTakeTheir(merId).catch(showError))?.data ?? pickUpPoints[merId]
+  }
+
+  watch(choices, ({ orderMerchantRequestList: shops }, { orderMerchantRequestList: before }) => {
+    for (const [index, { merId, shippingType }] of shops.entries())
+      if (shippingType === ShippingType.PickUp && before[index]?.shippingType !== shippingType)
+        void loadPickUpPoint(merId)
+  })
+
+  async function load() {
+    const isCurrent = nextLoad()
+    const loaded = await waitFor(dataOf(api.loadPreOrder(preOrderNo))).catch((error) =>
+      isCurrent() ? showError(error) : undefined,
+    )
+    if (!isCurrent()) return
+    if (!loaded) return void (page.isTop.value && (await redirectTo(MALL_PAGES.orderList)))
+    if (!preOrder.value) {
+      choices.value = proposed = startChoices(loaded, loaded.addressId || 0)
+      form.value = readForm(loaded.systemFormValue)
+    }
+    preOrder.value = loaded
+    const addressId = pickedAddressId || choices.value.addressId || loaded.addressId || 0
+    pickedAddressId = 0
+    await Promise.all([choose({ addressId }), waitFor(loadAddress(addressId))])
+  }
+
+  const order = computed(() => {
+    if (!preOrder.value) return undefined
+    // The figures come from one answer, never from two.
+    const { type, secondType, merchantInfoList, systemFormId, svipDiscountPrice, redeemIntegral } =
+      preOrder.value
+    const own = { type, secondType, merchantInfoList, systemFormId, svipDiscountPrice, redeemIntegral }
+    const prices: api.PriceAnswer = priced.value?.answer ?? preOrder.value
+    return { ...prices, ...own }
+  })
+
+  const shops = computed((): CheckoutShop[] =>
+    (order.value?.merchantInfoList ?? []).map((shop, index) => ({
+      ...shop,
+      ...pricesOf(order.value?.merOrderResponseList?.[index] ?? shop, shop),
+      ...choices.value.orderMerchantRequestList[index],
+      pickUpPoint: pickUpPoints[shop.merId],
+    })),
+  )
+
+  return reactive({
+    ...{ order, shops, choices, request, remarks, form, load, choose, chooseForShop },
+    address: computed(() => addresses[choices.value.addressId]),
+    isPriced: computed(() => priced.value?.choices === choices.value),
+    /** The figures are about to change. */
+    isSettling: computed(() => underWay.value > 0),
+  })
+}
+
+export type Checkout = ReturnType<typeof useCheckout>

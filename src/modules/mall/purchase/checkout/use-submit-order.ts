@@ -1,0 +1,72 @@
+import { computed, shallowRef } from 'vue'
+import { ProductMarketingTypeEnum } from '@/common/mall-codes'
+import { decimal } from '@/common/money'
+import { createOrder, type CreatedOrder } from '@/network/http/mall-api/checkout'
+import { useAction } from '@/page-kit'
+import { onPageShow, showConfirm, showError, showToast, switchTab, usePage, withWaiting } from '@/runtime'
+import { checkForm, formAnswers } from '../../kit/custom-form/form-fields'
+import { goGoodsDetail, MALL_PAGES } from '../../kit'
+import { usePay } from '../payment/use-pay'
+import { needsAddress, NOT_SERVED } from './checkout-rules'
+import type { Checkout } from './use-checkout'
+
+/** The order button, which makes one order at most. It also keeps the pre-order fresh until then. */
+export function useSubmitOrder(checkout: Checkout) {
+  const { isTop } = usePage()
+  const { goPay } = usePay()
+  /** Once there is one, the button only tries again to pay it. */
+  const created = shallowRef<CreatedOrder>()
+
+  function objection(): string | undefined {
+    const { order, choices, address, form } = checkout
+    if (order && needsAddress(order, choices) && !address) return '请选择收货地址'
+    return order?.delivery === false ? NOT_SERVED : checkForm(form)
+  }
+
+  /** After a failed first pricing the total on show is only the pre-order's, and has to be borne out. */
+  async function isTotalConfirmed() {
+    const shown = decimal(checkout.order?.payFee)
+    if (!checkout.isPriced) await checkout.choose()
+    return checkout.isPriced && shown.eq(decimal(checkout.order?.payFee))
+  }
+
+  async function offerOwnGroup() {
+    const { productId = 0, groupBuyActivityId } = checkout.shops[0]?.orderInfoList[0] ?? {}
+    const opens = await showConfirm('提示', '该团已拼成，是否自行开团？', {
+      cancelText: '返回首页',
+      confirmText: '去开团',
+    })
+    if (opens)
+      await goGoodsDetail(productId, ProductMarketingTypeEnum.Groupbuying, { gd: groupBuyActivityId })
+    else await switchTab(MALL_PAGES.home)
+  }
+
+  async function create(): Promise<CreatedOrder | undefined> {
+    if (!(await isTotalConfirmed())) return
+    const refusal = objection()
+    if (refusal) return void showToast(refusal)
+    const { request, order, form } = checkout
+    const body = {
+      ...request,
+      systemFormId: order?.systemFormId,
+      orderExtend: JSON.stringify(formAnswers(form)),
+    }
+    const answer = await withWaiting('订单提交中', createOrder(body)).catch(showError)
+    if (!answer) return
+    const isGroupFull = Number(answer.data?.groupBuyIsFull) === 1
+    if (answer.data?.orderNo && !isGroupFull) return answer.data
+    if (isTop.value) await (isGroupFull ? offerOwnGroup() : showToast('系统错误'))
+  }
+
+  const submit = useAction(async () => {
+    if (!checkout.order || checkout.isSettling) return
+    const { secondType } = checkout.order
+    created.value ??= await create()
+    if (created.value && isTop.value) await goPay({ ...created.value, secondType })
+  })
+
+  // The mall forgets a pre-order that has become an order, and loading it then would fail.
+  onPageShow(() => created.value || submit.busy || checkout.load())
+
+  return { submit, isMade: computed(() => !!created.value) }
+}

@@ -1,0 +1,125 @@
+import { readonly, ref } from 'vue'
+import { ProductTypeEnum } from '@/common/mall-codes'
+import { hasValue, isWebAddress, type Id } from '@/common/values'
+import { payOrder, type PaymentAnswer, type WeChatPayConfig } from '@/network/http/mall-api/checkout'
+import type { Order } from '@/network/http/mall-api/orders.types'
+import type { Money } from '@/network/http/mall-api/types'
+import { browser, payments } from '@/platform'
+import {
+  formatAddress,
+  navigateTo,
+  parseAddress,
+  redirectTo,
+  reLaunch,
+  showError,
+  showNotice,
+  showToast,
+  usePage,
+  withWaiting,
+} from '@/runtime'
+import { MALL_PAGES } from '../../kit'
+import { sceneOf } from './pay-methods'
+import { MEMBERSHIP, PAY_PAGES, PayMark } from './pay-pages'
+
+interface Purchase {
+  orderNo: string
+  payType: string
+  payPrice: Money
+  /** Empty for an ordinary order. */
+  fromType: string
+}
+
+/** The provider's sheet is still sliding away when it reports. */
+const SHEET_CLOSING_MS = 500
+
+const resultQuery = ({ orderNo, payType, payPrice, fromType }: Purchase, status?: number) => ({
+  order_id: orderNo,
+  ...(fromType === MEMBERSHIP && { payType, payPrice, fromType }),
+  status,
+})
+
+/**
+ * Paying, from the request to the result page. Await each step in a `useAction`: it ends only when the page
+ * has been left or may be used again.
+ */
+export function usePay() {
+  const page = usePage()
+  /** Alipay's result page opens over the paying one, which must not pay again when the user comes back to it. */
+  const hasPaid = ref(false)
+  const markPaid = () => (hasPaid.value = true)
+
+  async function throughSheet(sheet: Promise<void>): Promise<boolean> {
+    const paid = await sheet.then(markPaid, () => false)
+    if (paid) await page.sleep(SHEET_CLOSING_MS)
+    else if (page.isOpen.value) await showNotice('支付失败')
+    return paid
+  }
+
+  async function weixinPay(config: WeChatPayConfig, purchase: Purchase) {
+    const paid = await throughSheet(
+      payments.weChat({
+        appid: config.appId,
+        noncestr: config.nonceStr,
+        package: 'Sign=WXPay',
+        partnerid: config.partnerid,
+        prepayid: config.packages,
+        timestamp: Number(config.timeStamp),
+        sign: config.paySign,
+      }),
+    )
+    if (page.isTop.value)
+      await redirectTo(PAY_PAGES.result, resultQuery(purchase, paid ? undefined : PayMark.GivenUp))
+  }
+
+  async function aliPay(orderInfo: string, { orderNo, payPrice, fromType }: Purchase) {
+    const paid = await throughSheet(payments.alipay(orderInfo))
+    const query = { out_trade_no: orderNo, payChannel: 'appAlipay', ...(paid && { payPrice }), fromType }
+    // A sheet may report a failure although the money has gone. The result page then hears so from the mall.
+    if (page.isTop.value) await navigateTo(PAY_PAGES.alipayResult, query, { events: { paid: markPaid } })
+  }
+
+  async function webPay(mwebUrl: string, purchase: Purchase) {
+    const result = formatAddress(parseAddress(PAY_PAGES.result, resultQuery(purchase, PayMark.Paid)))
+    markPaid()
+    await page.sleep(SHEET_CLOSING_MS)
+    browser.visit(`${mwebUrl}&redirect_url=${encodeURIComponent(`${location.origin}/#${result}`)}`)
+  }
+
+  /** Goes on from the mall's answer to a pay request. One that comes after the user has left opens nothing. */
+  async function handleOrderPay(answer: PaymentAnswer | null, purchase: Purchase) {
+    const { payType, jsConfig, alipayRequest } = answer ?? {}
+    if (payType === 'yue') markPaid()
+    if (!page.isTop.value) return
+    if (payType === 'weixin' && jsConfig) return weixinPay(jsConfig, purchase)
+    if (payType === 'alipay' && alipayRequest) return aliPay(alipayRequest, purchase)
+    if (payType === 'h5' && isWebAddress(jsConfig?.mwebUrl)) return webPay(jsConfig.mwebUrl, purchase)
+    if (payType === 'yue') await reLaunch(PAY_PAGES.result, resultQuery(purchase, PayMark.Paid))
+    else showToast('系统错误')
+  }
+
+  async function changeOrderPay(purchase: Purchase, payChannel: string, productType: Id) {
+    const { orderNo, payType } = purchase
+    const request = payOrder({ orderNo, payChannel, payType, scene: sceneOf(productType) })
+    const answer = await withWaiting('支付中', request).catch(showError)
+    if (answer) await handleOrderPay(answer.data, purchase)
+  }
+
+  /** Pays points goods that cost no money at once. For any other order the payment page replaces this one. */
+  async function goPay({
+    orderNo,
+    payPrice,
+    secondType,
+  }: Pick<Order, 'orderNo' | 'payPrice' | 'secondType'>) {
+    // Not `isAmount`: an amount that cannot be read is no reason to reach into the balance unasked.
+    const isFree = secondType === ProductTypeEnum.Integral && hasValue(payPrice) && Number(payPrice) === 0
+    if (isFree)
+      await changeOrderPay(
+        { orderNo, payType: 'yue', payPrice: '0', fromType: 'integral' },
+        'yue',
+        'integral',
+      )
+    else if (page.isTop.value) await redirectTo(MALL_PAGES.orderPayment, { orderNo, payPrice })
+  }
+
+  return { hasPaid: readonly(hasPaid), changeOrderPay, handleOrderPay, goPay }
+}
