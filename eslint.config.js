@@ -2,6 +2,7 @@ import js from '@eslint/js'
 import vue from 'eslint-plugin-vue'
 import typescript from 'typescript-eslint'
 import { importDirection } from './scripts/import-direction.js'
+import { useTokens } from './scripts/use-tokens.js'
 
 export default typescript.config(
   { ignores: ['dist', '.cache', 'android', 'ios', 'test-results'] },
@@ -10,7 +11,7 @@ export default typescript.config(
   vue.configs['flat/essential'],
   { files: ['**/*.vue'], languageOptions: { parserOptions: { parser: typescript.parser } } },
   {
-    plugins: { halvessa: { rules: { 'import-direction': importDirection } } },
+    plugins: { halvessa: { rules: { 'import-direction': importDirection, 'use-tokens': useTokens } } },
     rules: {
       'halvessa/import-direction': 'error',
       // The type checker knows better which globals exist.
@@ -24,5 +25,8 @@ export default typescript.config(
       'vue/no-v-html': 'error',
     },
   },
-  { files: ['src/**'], rules: { 'no-console': ['error', { allow: ['warn', 'error'] }] } },
+  {
+    files: ['src/**'],
+    rules: { 'halvessa/use-tokens': 'error', 'no-console': ['error', { allow: ['warn', 'error'] }] },
+  },
 )

@@ -4,7 +4,7 @@ import type { Page, Request } from '@playwright/test'
 import { expect, test, type App, type Sandbox } from '../support'
 import { SCREENSHOT_FOLDER } from './contact-sheet'
 import { findFlaws } from './inspect'
-import { loadSamples, routePaths } from './routes'
+import { loadSamples, routePaths, routePathsIn } from './routes'
 import type { Sample } from './samples'
 
 const samples = await loadSamples()
@@ -57,7 +57,9 @@ async function openOverLabPage(app: App, path: string, opening: Partial<ReturnTy
   )
 }
 
-for (const path of routePaths.filter((candidate) => new RegExp(process.env.ROUTES ?? '').test(candidate))) {
+const wanted = new RegExp(process.env.ROUTES ?? '')
+
+for (const path of routePathsIn(process.env.MODULE).filter((candidate) => wanted.test(candidate))) {
   test(`crawl: ${path}`, async ({ app, sandbox, page }) => {
     const sample = samples[path] ?? {}
     const opening = openingOf(sample, sandbox)

@@ -8,10 +8,13 @@ const filesIn = (folder: string, ending: string) =>
     .map((name) => `${folder}/${name}`)
 
 /** Read from the route tables as text, since tests are listed before any browser runs. */
-export const routePaths = filesIn('src/modules', 'routes.ts')
-  .flatMap((file) => [...readFileSync(file, 'utf8').matchAll(/\bpath: '([^']+)'/g)])
-  .map(([, path = '']) => path)
-  .sort()
+export const routePathsIn = (module = '') =>
+  filesIn(`src/modules/${module}`, 'routes.ts')
+    .flatMap((file) => [...readFileSync(file, 'utf8').matchAll(/\bpath: '([^']+)'/g)])
+    .map(([, path = '']) => path)
+    .sort()
+
+export const routePaths = routePathsIn()
 
 export async function loadSamples(): Promise<Record<string, Sample>> {
   const samples = {}

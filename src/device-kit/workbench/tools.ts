@@ -6,16 +6,17 @@ import IconGrowth from '~icons/mdi/chart-line'
 import IconTimePoints from '~icons/mdi/clock-outline'
 import IconExceptions from '~icons/mdi/radar'
 import IconDelivery from '~icons/mdi/truck-outline'
+import { PALETTE } from '@/common/palette'
 
 /** A tool looks the same on every family's workbench. */
 export const TOOL_LOOKS = {
-  feedTypes: { icon: IconFeed, color: '#f0a020' },
-  overview: { icon: IconOverview, color: '#00b0a4' },
+  feedTypes: { icon: IconFeed, color: PALETTE.amber },
+  overview: { icon: IconOverview, color: PALETTE.teal },
   faults: { icon: IconFaults, color: 'var(--color-danger)' },
-  exceptions: { icon: IconExceptions, color: '#8667e8' },
+  exceptions: { icon: IconExceptions, color: PALETTE.violet },
   afterSales: { icon: IconAfterSales, color: 'var(--color-info)' },
   timePoints: { icon: IconTimePoints, color: 'var(--color-accent-text)' },
-  delivery: { icon: IconDelivery, color: '#5570e0' },
+  delivery: { icon: IconDelivery, color: PALETTE.indigo },
   growthRatio: { icon: IconGrowth, color: 'var(--color-success)' },
 }
 

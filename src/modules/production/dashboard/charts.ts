@@ -1,4 +1,5 @@
 import type { EChartsOption } from 'echarts'
+import { CHART } from '@/common/palette'
 import type { QueryInput } from '@/runtime'
 
 export interface Segment {
@@ -16,8 +17,8 @@ export interface Ring {
   segments: Segment[]
 }
 
-const EMPTY_RING = '#e5e5e5'
-const TRACK = '#f3f4f6'
+const EMPTY_RING = CHART.empty
+const TRACK = CHART.track
 
 export const sumOf = (segments: Segment[]) => segments.reduce((sum, { value }) => sum + value, 0)
 
@@ -71,11 +72,11 @@ export function barsOption(bars: Segment[]): EChartsOption {
     grid: { left: 0, right: 0, top: 0, bottom: 0, outerBoundsMode: 'same' },
     xAxis: { show: false, max: Math.max(1, ...bars.map(({ value }) => value)) },
     yAxis: [
-      { ...axis, data: bars.map(({ name }) => name), axisLabel: { color: '#666c77', fontSize: 13 } },
+      { ...axis, data: bars.map(({ name }) => name), axisLabel: { color: CHART.label, fontSize: 13 } },
       {
         ...axis,
         data: bars.map(({ value }) => `${value}头`),
-        axisLabel: { color: '#22252b', fontSize: 13, fontWeight: 600 },
+        axisLabel: { color: CHART.value, fontSize: 13, fontWeight: 600 },
       },
     ],
     series: {

@@ -32,6 +32,7 @@ import IconMove from '~icons/mdi/swap-horizontal'
 import IconSemen from '~icons/mdi/test-tube'
 import IconTruck from '~icons/mdi/truck-outline'
 import IconSettings from '~icons/mdi/tune-variant'
+import { PALETTE } from '@/common/palette'
 
 interface MenuEntry {
   name: string
@@ -65,7 +66,7 @@ const report = entryUnder('/production/pages/statement/')
 export const WORKBENCH_MENU: MenuCard[] = [
   {
     title: '种猪',
-    color: '#ff7f3e',
+    color: PALETTE.orange,
     entries: [
       record('种猪档案', IconArchive, 'breeding_pig/record', 'produce_zzda'),
       record('采精', IconSemen, 'semen_collection/index', 'produce_cj'),
@@ -82,7 +83,7 @@ export const WORKBENCH_MENU: MenuCard[] = [
   },
   {
     title: '设置',
-    color: '#6672e5',
+    color: PALETTE.indigo,
     entries: [
       record('栋舍管理', IconHouse, 'house_manage/index', 'produce_dsgl', 'tour-step-1-6'),
       record('参数设定', IconSettings, 'params_set/index', 'produce_cssd', 'tour-step-4-1'),
@@ -90,7 +91,7 @@ export const WORKBENCH_MENU: MenuCard[] = [
   },
   {
     title: '哺乳仔猪',
-    color: '#00a99d',
+    color: PALETTE.teal,
     entries: [
       record('哺乳档案', IconArchive, 'lactation_archives/index', 'produce_suckling_pig_files'),
       record('寄养', IconFoster, 'piglet_boarding/index', 'produce_suckling_enter'),
@@ -99,7 +100,7 @@ export const WORKBENCH_MENU: MenuCard[] = [
   },
   {
     title: '保育仔猪',
-    color: '#ee6666',
+    color: PALETTE.red,
     entries: [
       record('保育档案', IconArchive, 'nursery_pig/index', 'produce_nursery_pig_files'),
       record('转群', IconRegroup, 'pig_child_turn_group/index', 'produce_nursery_transfer'),
@@ -111,7 +112,7 @@ export const WORKBENCH_MENU: MenuCard[] = [
   },
   {
     title: '肥猪',
-    color: '#e59b00',
+    color: PALETTE.amber,
     entries: [
       record('肥猪档案', IconArchive, 'pig_pork_stock/index', 'produce_fat_pig_files'),
       record('转舍', IconRehouse, 'pig_pork_turn_house/index', 'produce_fat_zhuanshe'),
@@ -124,7 +125,7 @@ export const WORKBENCH_MENU: MenuCard[] = [
   },
   {
     title: '财务',
-    color: '#2a82e4',
+    color: PALETTE.blue,
     entries: [
       record('财务数据', IconMoney, 'general_financial_data/index', 'produce_financial_data'),
       record('利润分析', IconProfit, 'general_financial_data/statistics', 'produce_profit_analysis'),
@@ -132,7 +133,7 @@ export const WORKBENCH_MENU: MenuCard[] = [
   },
   {
     title: '综合',
-    color: '#14b37d',
+    color: PALETTE.green,
     entries: [
       record('物资入库', IconGoodsIn, 'supplies_add/index', 'produce_material_storage'),
       record('物资领用', IconGoodsOut, 'supplies_output/index', 'produce_material_receipt'),
@@ -147,7 +148,7 @@ export const WORKBENCH_MENU: MenuCard[] = [
 export const REPORT_MENU: MenuCard[] = [
   {
     title: '报表',
-    color: '#2a82e4',
+    color: PALETTE.blue,
     entries: [
       report('生产日报', IconDay, 'production_day_statement', 'produce_daily_report'),
       report('生产月报', IconMonth, 'production_month_statement', 'produce_monthly_report'),

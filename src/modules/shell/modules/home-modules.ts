@@ -5,6 +5,7 @@ import IconMall from '~icons/mdi/shopping'
 import IconSilo from '~icons/mdi/silo'
 import IconPartnerSilo from '~icons/mdi/silo-outline'
 import IconTools from '~icons/mdi/toolbox'
+import { PALETTE } from '@/common/palette'
 import { sameId, type Id } from '@/common/values'
 import type { ModuleFigure } from '@/network/http/farm-api/shell/menus'
 
@@ -41,15 +42,15 @@ const DEVICE_FIGURES = { machineTotal: '设备台数', onLineTotal: '在线台�
 
 // prettier-ignore
 const homeModules: HomeModule[] = [
-  { id: 11, key: 'Tower', icon: IconTower, color: '#ff8a4c', target: '/tower/pages/tower/tower', figures: DEVICE_FIGURES },
-  { id: MALL, icon: IconMall, color: '#f4574d', target: '/mall/pages/index/index' },
-  { id: PRODUCTION, key: 'Production', icon: IconPig, color: '#f76d8c', target: '/production/pages/productionpage', figures: { pigTotal: '存栏头数' } },
-  { id: 112, key: 'Granary', icon: IconSilo, color: '#3d92f5', target: '/feed-silo/pages/feed-silo/feed-silo', figures: DEVICE_FIGURES },
-  { id: 118, key: 'VelMarGranary', icon: IconPartnerSilo, color: '#7a72ee', target: '/feed-newSilo/pages/feed-newSilo/index', figures: { velMarGranaryTotal: '设备台数' } },
-  { id: 114, key: 'TowerPro', icon: IconLiddedTower, color: '#f5a91f', target: '/feed-tower-pro/pages/feed-tower/feed-tower', figures: DEVICE_FIGURES },
-  { id: FEEDER, key: 'Feeder', icon: IconFeeder, color: '#22b984', target: '/feeder/pages/home/feeder-brith-page', figures: { feederTotal: '设备台数' } },
-  { id: FEED_ORDERS, key: 'BillOfMaterial', icon: IconOrders, color: '#1fb1c9', target: '/feed-form/pages/home' },
-  { id: 101, icon: IconTools, color: '#6b82a6', target: '/tools/pages/home' },
+  { id: 11, key: 'Tower', icon: IconTower, color: PALETTE.orange, target: '/tower/pages/tower/tower', figures: DEVICE_FIGURES },
+  { id: MALL, icon: IconMall, color: PALETTE.red, target: '/mall/pages/index/index' },
+  { id: PRODUCTION, key: 'Production', icon: IconPig, color: PALETTE.pink, target: '/production/pages/productionpage', figures: { pigTotal: '存栏头数' } },
+  { id: 112, key: 'Granary', icon: IconSilo, color: PALETTE.blue, target: '/feed-silo/pages/feed-silo/feed-silo', figures: DEVICE_FIGURES },
+  { id: 118, key: 'VelMarGranary', icon: IconPartnerSilo, color: PALETTE.violet, target: '/feed-newSilo/pages/feed-newSilo/index', figures: { velMarGranaryTotal: '设备台数' } },
+  { id: 114, key: 'TowerPro', icon: IconLiddedTower, color: PALETTE.amber, target: '/feed-tower-pro/pages/feed-tower/feed-tower', figures: DEVICE_FIGURES },
+  { id: FEEDER, key: 'Feeder', icon: IconFeeder, color: PALETTE.green, target: '/feeder/pages/home/feeder-brith-page', figures: { feederTotal: '设备台数' } },
+  { id: FEED_ORDERS, key: 'BillOfMaterial', icon: IconOrders, color: PALETTE.cyan, target: '/feed-form/pages/home' },
+  { id: 101, icon: IconTools, color: PALETTE.slate, target: '/tools/pages/home' },
 ]
 
 export const moduleById = (id: Id) => homeModules.find((module) => sameId(module.id, id))
