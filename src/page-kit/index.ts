@@ -8,6 +8,8 @@ export { default as PageTitle } from './frame/PageTitle.vue'
 export { default as DataEmpty } from './state/DataEmpty.vue'
 export { default as PageState } from './state/PageState.vue'
 export type { LoadState, LoadStatus } from './state/load-state'
+export { oncePerPage } from './state/once-per-page'
+export { definePicker, usePickerAnswer, type Picker } from './state/picker'
 export { submit, useAction } from './state/use-action'
 export { useDictionary } from './state/use-dictionary'
 export { useLatest } from './state/use-latest'
@@ -22,6 +24,16 @@ export {
   type PagedListOptions,
   type PagedListState,
 } from './list/use-paged-list'
+
+export type { Card, Line, Lines, Shown } from './card/card'
+export { default as RecordCard } from './card/RecordCard.vue'
+export { default as RecordLines } from './card/RecordLines.vue'
+
+export { default as SearchChoice } from './search/SearchChoice.vue'
+export { default as SearchSheet } from './search/SearchSheet.vue'
+export type { Filter, SearchField } from './search/filter'
+export { useSearch, type Search, type SearchOptions } from './search/use-search'
+export { useTypedSearch } from './search/use-typed-search'
 
 export { default as FormDate } from './form/FormDate.vue'
 export { default as FormGroup } from './form/FormGroup.vue'
@@ -40,6 +52,7 @@ export { formValidator, type RuleCreator, type Rules } from './form/validator'
 export { default as AppButton } from './controls/AppButton.vue'
 export { default as BarButton } from './controls/BarButton.vue'
 export { default as CheckMark } from './controls/CheckMark.vue'
+export { default as ChipGroup } from './controls/ChipGroup.vue'
 export { default as DropDown } from './controls/DropDown.vue'
 export { default as IconButton } from './controls/IconButton.vue'
 export { default as MenuButton, type MenuItem } from './controls/MenuButton.vue'

@@ -3,8 +3,7 @@ import { shallowRef, type Ref } from 'vue'
 import { optionsOf, type Option } from '@/common/code-tables'
 import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
-import { rowsOf, useDictionary } from '@/page-kit'
-import { oncePerPage } from './once-per-page'
+import { oncePerPage, rowsOf, useDictionary } from '@/page-kit'
 
 /** A code table as choices whose values travel as numbers. */
 export const codesOf = (table: Parameters<typeof optionsOf>[0]): Option<number>[] =>

@@ -1,9 +1,7 @@
 export { codesOf, useDictionaryOptions, useHouses, useOperators, usePageList } from './choices'
-export { default as ChipGroup } from './ChipGroup.vue'
 
-export { overdueLine, remarkLine, statusLine, type Card, type Line, type Lines } from './list/card'
-export { default as RecordCard } from './list/RecordCard.vue'
-export { default as RecordLines } from './list/RecordLines.vue'
+export { overdueLine, remarkLine, statusLine } from './list/lines'
+export { EAR_NUMBER_SEARCH, useHouseSearch } from './list/search-fields'
 export { default as RecordList } from './list/RecordList.vue'
 export { default as RecordPage } from './list/RecordPage.vue'
 export { addMenu } from './list/add-menu'
@@ -13,12 +11,6 @@ export {
   type RecordListOptions,
   type RecordListState,
 } from './list/use-record-list'
-
-export { default as SearchChoice } from './search/SearchChoice.vue'
-export { default as SearchSheet } from './search/SearchSheet.vue'
-export { EAR_NUMBER_SEARCH, type Filter, type SearchField } from './search/filter'
-export { useTypedSearch } from './search/use-typed-search'
-export { useSearch, type Search, type SearchOptions } from './search/use-search'
 
 export { rollBack, type RollBackKind } from './roll-back/roll-back'
 
@@ -43,7 +35,6 @@ export { pigIdOf, useBatch, type Batch } from './batch/use-batch'
 export { default as MultiPickerPage } from './pickers/MultiPickerPage.vue'
 export { default as PickerPage } from './pickers/PickerPage.vue'
 export { pickHouse } from './pickers/house-wheel'
-export { definePicker, usePickerAnswer, type Picker } from './pickers/picker'
 export {
   groupPicker,
   multiPigPicker,

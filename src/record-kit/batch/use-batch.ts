@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { isRecord, sameId, type Id } from '@/common/values'
+import type { Picker } from '@/page-kit'
 import { usePage, type QueryInput } from '@/runtime'
-import type { Picker } from '../pickers/picker'
 
 export interface PigRow {
   earNumber: string

@@ -1,9 +1,8 @@
 import type { Option } from '@/common/code-tables'
 import type { NumberMask } from '@/common/number-mask'
 import type { Id } from '@/common/values'
-import type { RuleCreator } from '@/page-kit'
+import type { Lines, RuleCreator, Shown } from '@/page-kit'
 import { useUserStore } from '@/store/user'
-import type { Lines, Shown } from '../list/card'
 import type { PenRequest } from '../pickers/shared-pickers'
 
 interface Row<Key> {

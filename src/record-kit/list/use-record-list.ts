@@ -1,12 +1,17 @@
 import { reactive } from 'vue'
 import type { Withdrawable } from '@/network/http/farm-api/production/herd.types'
-import { useAction, type PagedListState } from '@/page-kit'
+import {
+  useAction,
+  useSearch,
+  useTypedSearch,
+  type Card,
+  type PagedListState,
+  type Search,
+  type SearchOptions,
+} from '@/page-kit'
 import { refreshList, type PageEvent } from '@/runtime'
 import { useUserStore } from '@/store/user'
 import { rollBack, type RollBackKind } from '../roll-back/roll-back'
-import { useSearch, type Search, type SearchOptions } from '../search/use-search'
-import { useTypedSearch } from '../search/use-typed-search'
-import type { Card } from './card'
 import { usePagedSource, type PagedSource } from './paging'
 
 export interface RecordListOptions<Row> extends PagedSource<Row> {

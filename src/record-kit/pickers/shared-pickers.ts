@@ -1,8 +1,8 @@
 // The picker pages that forms all over the app open.
 import { hasValue, type Id } from '@/common/values'
 import type { GroupEntry, HouseColumn, PigBreeding } from '@/network/http/farm-api/production/herd.types'
+import { definePicker } from '@/page-kit'
 import { showNotice } from '@/runtime'
-import { definePicker } from './picker'
 
 /** Shows each pig's age. Takes `type` and `pigStatuses`. */
 export const pigPicker = definePicker<PigBreeding>(

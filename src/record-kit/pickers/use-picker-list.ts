@@ -1,9 +1,7 @@
 import { pigStatusesFilter } from '@/common/code-tables'
-import type { PagedListState } from '@/page-kit'
+import { useTypedSearch, type PagedListState, type Shown } from '@/page-kit'
 import { usePage } from '@/runtime'
-import type { Shown } from '../list/card'
 import { usePagedSource, type PagedSource } from '../list/paging'
-import { useTypedSearch } from '../search/use-typed-search'
 
 export interface Column<Row> {
   head: string

@@ -1,7 +1,8 @@
 // How a sow's totals and events read.
 import { laborResultFilter, lookUp, pregnancyResultFilter, type CodeTable } from '@/common/code-tables'
 import type { BreedingEvent, SowTotals } from '@/network/http/farm-api/production/archive.types'
-import { remarkLine, type Line } from '@/record-kit'
+import type { Line } from '@/page-kit'
+import { remarkLine } from '@/record-kit'
 import { defineEvent } from '@/runtime'
 import { serviceLines } from '../mating/services'
 

@@ -2,8 +2,8 @@ import { computed } from 'vue'
 import { HouseType, optionsOf } from '@/common/code-tables'
 import { sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
-import { pickWheel, rowsOf } from '@/page-kit'
-import { usePageList, type Filter } from '@/record-kit'
+import { pickWheel, rowsOf, type Filter } from '@/page-kit'
+import { usePageList } from '@/record-kit'
 
 const ALL = 'all'
 const TYPES = [{ label: '全部', value: ALL }, ...optionsOf(HouseType)]

@@ -2,8 +2,14 @@ import { reactive } from 'vue'
 import { optionsOf, pigStatus } from '@/common/code-tables'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
-import { asPageAndSize, useDictionary, usePagedList } from '@/page-kit'
-import { useSearch, useTypedSearch, type SearchField } from '@/record-kit'
+import {
+  asPageAndSize,
+  useDictionary,
+  usePagedList,
+  useSearch,
+  useTypedSearch,
+  type SearchField,
+} from '@/page-kit'
 import { onPageReturn, refreshList, usePage } from '@/runtime'
 import { SEXES } from '../sexes'
 import { useHouseFilter } from './house-filter'

@@ -1,7 +1,8 @@
 import { today } from '@/common/dates'
 import type { LeaveForm } from '@/network/http/farm-api/production/entry-leave.types'
 import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
-import { definePicker, PHOTOS, signedInOperator, type Fields } from '@/record-kit'
+import { definePicker } from '@/page-kit'
+import { PHOTOS, signedInOperator, type Fields } from '@/record-kit'
 import { defineEvent } from '@/runtime'
 
 export const LEAVE_TYPES = 'pig_child_out_type'

@@ -3,8 +3,8 @@ import { breedingPatternFilter, breedingPatterns, lookUp, type Option } from '@/
 import { sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { Mating, Services } from '@/network/http/farm-api/production/breeding-events.types'
-import { rowsOf } from '@/page-kit'
-import { codesOf, usePageList, type Field, type Fields, type Line } from '@/record-kit'
+import { rowsOf, type Line } from '@/page-kit'
+import { codesOf, usePageList, type Field, type Fields } from '@/record-kit'
 
 const INSEMINATION = 1
 

@@ -1,5 +1,5 @@
 import type { NursingSow } from '@/network/http/farm-api/production/litters.types'
-import { definePicker } from '@/record-kit'
+import { definePicker } from '@/page-kit'
 
 /** The pickers' query for the sows that can be weaned. */
 export const NURSING_SOWS = { pigStatus: 7 }

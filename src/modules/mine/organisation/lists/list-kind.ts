@@ -2,7 +2,7 @@ import type { Id } from '@/common/values'
 import type { OrganisationQuery } from '@/network/http/farm-api/organisation.types'
 import type { Page } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
-import type { Card, SearchField } from '@/record-kit'
+import type { Card, SearchField } from '@/page-kit'
 
 export const PAGE_SIZE = 20
 

@@ -6,10 +6,11 @@ import {
   flattenTree,
   usePagedList,
   useRemote,
+  useSearch,
   type PagedListState,
+  type SearchField,
   type TreeNode,
 } from '@/page-kit'
-import { useSearch, type SearchField } from '@/record-kit'
 import { refreshList } from '@/runtime'
 import { useUserType } from '../use-user-type'
 import { PAGE_SIZE, textFilters, type ListKind } from './list-kind'

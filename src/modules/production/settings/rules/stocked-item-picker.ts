@@ -1,5 +1,5 @@
 import type { StockedItem } from '@/network/http/farm-api/production/settings.types'
-import { definePicker } from '@/record-kit'
+import { definePicker } from '@/page-kit'
 import { SETTINGS } from '../settings'
 
 export const stockedItemPicker = definePicker<StockedItem>(

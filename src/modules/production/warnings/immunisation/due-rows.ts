@@ -1,5 +1,6 @@
 import type { DueImmunisation } from '@/network/http/farm-api/production/warnings.types'
-import { overdueLine, statusLine, type Lines } from '@/record-kit'
+import type { Lines } from '@/page-kit'
+import { overdueLine, statusLine } from '@/record-kit'
 
 export const NO_ROW_CHOSEN = '请选择要操作的数据！'
 

@@ -1,5 +1,3 @@
-import { pigStatusesFilter } from '@/common/code-tables'
-
 export type Shown = string | number | null | undefined
 
 interface LineOptions {
@@ -26,16 +24,3 @@ export interface Card {
   /** A tap on the card. */
   open?(): unknown
 }
-
-export const remarkLine = (remark: Shown): Line => ['备注', remark, { wide: true }]
-
-export function statusLine(label: string, pigStatus: unknown): Line {
-  const status = pigStatusesFilter(pigStatus)
-  return [label, status?.name, { fallback: '', color: status?.color }]
-}
-
-export const overdueLine = (days: Shown): Line => [
-  '超期天数',
-  days,
-  { color: Number(days) > 0 ? 'var(--color-danger)' : undefined },
-]

@@ -28,15 +28,18 @@ export type SearchField = {
       mask?: (text: string) => string
     }
   | { kind: 'select'; key: string; options: Options; placeholder?: string }
-  /** With `toggle`, a tap on the chosen chip clears it. */
-  | { kind: 'chips'; key: string; options: Options; toggle?: boolean }
-  /** The farm's first four houses, and the rest behind "更多". */
-  | { kind: 'houses'; key: string; toggle?: boolean }
+  | {
+      kind: 'chips'
+      key: string
+      options: Options
+      /** A tap on the chosen chip clears it. */
+      toggle?: boolean
+      /** Shows the first four, and the rest behind "更多". */
+      folded?: boolean
+    }
   /** Drawn by the page, in the sheet's slot. */
   | { kind: 'slot'; key: string }
 )
-
-export const EAR_NUMBER_SEARCH: SearchField = { kind: 'text', key: 'earNumber', label: '猪只耳号' }
 
 export const keysOf = (field: SearchField) =>
   field.kind === 'dates' ? ['startTime', 'endTime'] : [field.key]

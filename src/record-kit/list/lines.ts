@@ -1,0 +1,15 @@
+import { pigStatusesFilter } from '@/common/code-tables'
+import type { Line, Shown } from '@/page-kit'
+
+export const remarkLine = (remark: Shown): Line => ['备注', remark, { wide: true }]
+
+export function statusLine(label: string, pigStatus: unknown): Line {
+  const status = pigStatusesFilter(pigStatus)
+  return [label, status?.name, { fallback: '', color: status?.color }]
+}
+
+export const overdueLine = (days: Shown): Line => [
+  '超期天数',
+  days,
+  { color: Number(days) > 0 ? 'var(--color-danger)' : undefined },
+]
