@@ -25,10 +25,11 @@ export {
   type PagedListState,
 } from './list/use-paged-list'
 
-export type { Card, Line, Lines, Shown } from './card/card'
+export { textOf, type Card, type Line, type Lines, type Shown } from './card/card'
 export { default as RecordCard } from './card/RecordCard.vue'
 export { default as RecordLines } from './card/RecordLines.vue'
 
+export { default as DateRange } from './search/DateRange.vue'
 export { default as SearchChoice } from './search/SearchChoice.vue'
 export { default as SearchSheet } from './search/SearchSheet.vue'
 export type { Filter, SearchField } from './search/filter'

@@ -41,7 +41,8 @@ export interface EditFamily<Settings extends DeviceSettings> extends DeviceFamil
   feedLabel: string
   /** The chosen feed as its row shows it. */
   feedText(settings: Settings): string
-  pickFeed(settings: Settings): unknown
+  /** Lets the user choose a feed, and resolves with the settings that the choice changes. */
+  pickFeed(settings: Settings): Promise<Partial<Settings> | undefined>
   /** The first reason why these cannot be saved. */
   problem(settings: Settings): string | undefined
   save(settings: Settings): Promise<FarmResult>

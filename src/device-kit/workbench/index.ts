@@ -1,6 +1,2 @@
-export { default as DateRange } from './DateRange.vue'
-export { default as FactCard } from './FactCard.vue'
-export { default as FactList, type Fact } from './FactList.vue'
 export { default as PageHeading } from './PageHeading.vue'
 export { default as PickRow } from './PickRow.vue'
-export { askFilter, periodOf, type Filter } from './filter'

@@ -12,10 +12,11 @@ import type {
 } from '@/network/http/farm-api/tower/workbench.types'
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
+import type { SearchOptions } from '@/page-kit'
 import { usePage, type Query } from '@/runtime'
-import type { FilterOptions, Period } from './filter'
 
 type Answer<Data = unknown> = Promise<FarmResult<Data>>
+type Period = { startTime: string; endTime: string }
 type FaultQuery = Partial<Period & { name: string }>
 
 /** All that the workbench pages know of a device family. */
@@ -36,12 +37,9 @@ export interface Workbench {
   faults: {
     /** Sends the query with the family's `deviceType`. */
     load(query: Paging & FaultQuery): Answer<Page<FaultWarning>>
-    /** What is sent until the sheet has been used. */
-    firstQuery?: FaultQuery
     pageSize: number
-    sheet?: FilterOptions
-    /** The sheet opens on the filter in force, not empty. */
-    sheetRemembers?: boolean
+    /** The search sheet: a period, and the device's name under the key `name`. */
+    search: SearchOptions
   }
 
   exceptions: {

@@ -6,6 +6,23 @@ export type Filter = Record<string, Id | undefined>
 
 type Options = MaybeRefOrGetter<readonly Option<Id>[]>
 
+/** The props of `DateRange`. Without any, its two days are free of each other. */
+export interface DateRangeOptions {
+  /** The boxes are called "开始" and "结束" followed by this. @default "日期" */
+  word?: string
+  /** Stands before that name in an empty box. */
+  prompt?: string
+  /** @default "至" */
+  separator?: string
+  /** Each day limits the other's calendar. */
+  ordered?: boolean
+  /** The days last chosen on this page go on limiting, even once they are cleared. */
+  keepsLimits?: boolean
+  untilToday?: boolean
+  /** Shown in place of the end's calendar while there is no start. */
+  startFirstText?: string
+}
+
 export type SearchField = {
   label: string
   /** Left out of the request while it is unset, instead of being sent as empty text. */
@@ -14,8 +31,10 @@ export type SearchField = {
   kept?: boolean
 } & (
   | {
-      /** Travels as `startTime` and `endTime`. */
+      /** A period up to today, with both its ends or neither. Travels as `startTime` and `endTime`. */
       kind: 'dates'
+      /** Lets either end stay empty, and gives the calendars these rules instead. */
+      openEnded?: DateRangeOptions
       /** Each calendar stays limited by the day last chosen in the other, even once the dates are cleared. */
       keepsLimits?: boolean
     }
@@ -55,8 +74,11 @@ export function filterOf(fields: readonly SearchField[], draft: Filter): Filter 
   )
 }
 
-/** A range needs both its ends, or neither. */
-export function missingEnd({ startTime, endTime }: Filter): string | undefined {
+export function missingEnd(
+  fields: readonly SearchField[],
+  { startTime, endTime }: Filter,
+): string | undefined {
+  if (fields.some((field) => field.kind === 'dates' && field.openEnded)) return
   if (endTime && !startTime) return '请选择开始时间'
   if (startTime && !endTime) return '请选择结束时间'
 }

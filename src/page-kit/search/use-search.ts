@@ -4,6 +4,8 @@ import { blank, filterOf, keysOf, missingEnd, type Filter, type SearchField } fr
 
 export interface SearchOptions {
   fields: readonly SearchField[]
+  /** The filter in force until the first search. */
+  initial?: Filter
   /** What the sheet opens with: the draft as it was left, the filter in force, or nothing. @default "draft" */
   opensWith?: 'draft' | 'applied' | 'nothing'
   /** The left button only closes, clears the filter and reloads, or applies the draft. @default "close" */
@@ -12,6 +14,8 @@ export interface SearchOptions {
   onReset?(): void
   /** @default "取消" */
   cancelText?: string
+  /** Neither a tap outside nor system back closes the sheet. */
+  persistent?: boolean
   /** The list drops its filter when it is told to refresh, so that what was just saved is among its rows. */
   clearOnRefresh?: boolean
   /** Sends the unset keys as empty text from the first request on, not only once a search has been made. */
@@ -26,30 +30,31 @@ export interface SearchOptions {
 export type Search = ReturnType<typeof useSearch>
 
 /** The state of a `SearchSheet`: a draft, and apart from it the filter in force. */
-export function useSearch(options: SearchOptions, onApply: () => unknown) {
-  const { fields, opensWith, cancel, cancelText = '取消', sendEmpty } = options
+export function useSearch(options: SearchOptions, onApply?: () => unknown) {
+  const { fields, initial, opensWith, cancel, cancelText = '取消', persistent, sendEmpty } = options
   const { preset, isLinked } = usePreset(options)
-  const draft = reactive<Filter>({ ...blank(fields), ...preset })
+  const draft = reactive<Filter>({ ...blank(fields), ...initial, ...preset })
   const state = reactive({
     shown: false,
-    applied: (sendEmpty || isLinked ? filterOf(fields, draft) : {}) as Filter,
+    applied: (sendEmpty || isLinked ? filterOf(fields, draft) : { ...initial }) as Filter,
   })
 
   const loose = fields.filter(({ kept }) => !kept)
   const clear = (which = fields) => Object.assign(draft, blank(which))
 
   function apply() {
-    const problem = missingEnd(draft)
+    const problem = missingEnd(fields, draft)
     if (problem) return showToast(problem)
     state.applied = filterOf(fields, draft)
     state.shown = false
-    onApply()
+    onApply?.()
   }
 
   return Object.assign(state, {
     fields,
     draft,
     cancelText,
+    persistent,
     apply,
     open() {
       if (opensWith === 'nothing') clear(loose)

@@ -2,7 +2,8 @@ import type { Id } from '@/common/values'
 import type { DensityChange, FeedType } from '@/network/http/farm-api/tower/workbench.types'
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
-import { defineEvent, type Channel, type Query } from '@/runtime'
+import type { Picker } from '@/page-kit'
+import { defineEvent, type Query } from '@/runtime'
 
 /** What the form edits. The density is in kg/m³, as typed. */
 export interface FeedTypeDraft {
@@ -22,8 +23,8 @@ export interface FeedTypeCatalogue {
   /** Asked before adding, editing and deleting; it tells a user who may not. Absent: everyone may. */
   permitsChange?(query: Query): boolean
   isPicker(query: Query): boolean
-  /** Hands the tapped type to the opener. The page then closes. */
-  pick(type: FeedType, opener: Channel): void
+  /** What the page answers as, when `isPicker`. */
+  picker: Picker<FeedType>
 
   list(paging: Paging): Promise<FarmResult<Page<FeedType>>>
   history(id: Id): Promise<FarmResult<Page<DensityChange>>>

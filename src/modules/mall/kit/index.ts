@@ -33,7 +33,6 @@ export { default as WaterfallsFlowItem } from './cards/WaterfallsFlowItem.vue'
 
 export { default as CountDown } from './display/CountDown.vue'
 export { default as EmptyPage } from './display/EmptyPage.vue'
-export { default as FactRow } from './display/FactRow.vue'
 export { default as MallCarousel } from './display/MallCarousel.vue'
 export { default as MallImage } from './display/MallImage.vue'
 export { default as PictureTiles } from './display/PictureTiles.vue'

@@ -4,7 +4,7 @@ import type { FeedTypeCatalogue } from '@/device-kit/workbench/feed-types/catalo
 import { farmApi } from '@/network/http/farm-api'
 import type { FeedType } from '@/network/http/farm-api/tower/workbench.types'
 import { showNotice, showToast, type Query } from '@/runtime'
-import { selectedFeedType } from './events'
+import { feedTypePicker } from './picker'
 
 const editedType = (query: Query) => parseJson<Partial<FeedType>>(query.data) ?? {}
 
@@ -17,7 +17,7 @@ export const towerFeedTypes: FeedTypeCatalogue = {
   permitsChange: ({ type }) =>
     permits({ codePrefix: !type || type === 'tower' ? 'tower_' : 'sk_tower_' }, 'feed_density'),
   isPicker: ({ enableSelect }) => !!enableSelect,
-  pick: (type) => selectedFeedType.emit(type),
+  picker: feedTypePicker,
 
   list: farmApi.getFeedTypes,
   history: farmApi.getRecordList,

@@ -2,16 +2,18 @@ import { sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { Paging } from '@/network/http/farm-api/types'
 import { success, type FarmResult } from '@/network/http/farm-result'
-import { asPageAndSize, rowsOf } from '@/page-kit'
-import { defineEvent } from '@/runtime'
+import { asPageAndSize, definePicker, rowsOf } from '@/page-kit'
 
 export interface ChosenHouse {
   id: Id
   name: string
 }
 
-/** The house picker's answer to an edit page, in the order of choosing. */
-export const selectedHouseIds = defineEvent<ChosenHouse[]>('selectedHouseIds')
+/** Takes `houseIds`, the JSON text of the ids joined by ",", and answers in the order of choosing. */
+export const housePicker = definePicker<ChosenHouse[]>(
+  '/tower/pages/pig-buildings/pig-buildings',
+  'selectedHouseIds',
+)
 
 /** Chosen like a house, for a tower that feeds other towers and no house. */
 export const TRANSFER_TOWER = { id: 'ZZLT', name: '中转料塔' }

@@ -4,6 +4,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { Figure, Tower } from '@/network/http/farm-api/tower/towers.types'
 import { navigateTo, showNotice } from '@/runtime'
 import { towerFamily } from '../family'
+import { feedTypePicker } from '../feed-types/picker'
 
 export const towerBasicInfo: BasicInfoFamily<Tower> = {
   ...towerFamily,
@@ -30,8 +31,12 @@ export const towerEdit: EditFamily<TowerDraft> = {
   feedLabel: '初始饲料',
   feedText: ({ feedType, density, densityString }) =>
     hasValue(feedType) ? `${feedType}    ${orDash(densityString ?? density)}kg/m³` : '',
-  pickFeed: ({ feedTypeId }) =>
-    navigateTo('/tower/pages/feed-manager/feed-manager', { enableSelect: true, feedTypeId }),
+  async pickFeed({ feedTypeId }) {
+    const type = await feedTypePicker.open({ enableSelect: true, feedTypeId })
+    if (!type) return
+    const { id, name, density, densityString } = type
+    return { feedTypeId: id, feedType: name, density, densityString }
+  },
   problem({ name, houses, capacity }) {
     if (!name) return '请输入料塔名称'
     if (!houses) return '请选择关联栋舍'

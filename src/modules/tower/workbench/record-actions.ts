@@ -1,5 +1,4 @@
 // What the workbench's registers (feed reports, bills, cars) do alike.
-import { askFilter, periodOf } from '@/device-kit/workbench'
 import type { FarmResult } from '@/network/http/farm-result'
 import { submit, useAction, type LoadState } from '@/page-kit'
 import { showConfirm, showToast, usePage } from '@/runtime'
@@ -26,21 +25,4 @@ export function useSave(send: () => Promise<FarmResult> | undefined, problem?: (
     showToast(DONE)
     await page.back()
   })
-}
-
-export interface DocumentFilter {
-  number: string
-  startTime?: string
-  endTime?: string
-}
-
-export const ALL_DOCUMENTS: DocumentFilter = { number: '', startTime: '', endTime: '' }
-
-export async function askDocumentFilter(): Promise<DocumentFilter | undefined> {
-  const filter = await askFilter({
-    inputSearchTitle: '单据号',
-    inputSearchPlaceholder: '请输入单据号',
-    persistent: true,
-  })
-  return filter && { number: filter.inputValue ?? '', ...periodOf(filter) }
 }

@@ -2,6 +2,7 @@ import { decimal } from '@/common/money'
 import type { Workbench } from '@/device-kit/workbench/workbench'
 import { farmApi } from '@/network/http/farm-api'
 import type { Query } from '@/runtime'
+import { PERIOD_SEARCH } from './searches'
 
 /** The towers' workbench pages also serve tower pro: the texts stay, the endpoints change. */
 export interface Scene extends Workbench {
@@ -18,14 +19,23 @@ const tower: Scene = {
   devices: farmApi.getTowerList,
   overview: {
     load: farmApi.getTowerOverview,
-    usage: ({ expend }) => ['耗料：', decimal(expend).toFixed(2)],
+    usage: ({ expend }) => ['耗料', decimal(expend).toFixed(2)],
     sameFarmText: '已在当前猪场！',
     backAfterSwitch: 2,
   },
   faults: {
     load: (query) => farmApi.getFaultWarningList({ ...query, deviceType: 'TOWER' }),
-    firstQuery: { name: '', startTime: '', endTime: '' },
     pageSize: 20,
+    search: {
+      fields: [
+        PERIOD_SEARCH,
+        { kind: 'text', key: 'name', label: '料塔', placeholder: '请输入料塔名称', omitEmpty: true },
+      ],
+      initial: { name: '', startTime: '', endTime: '' },
+      opensWith: 'nothing',
+      cancel: 'reset',
+      cancelText: '重置',
+    },
   },
   exceptions: {
     load: (query) => farmApi.getTowerException({ ...query, farmName: '' }),

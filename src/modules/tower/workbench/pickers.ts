@@ -1,0 +1,26 @@
+import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
+import type { Car, FeedType, OpenReport } from '@/network/http/farm-api/tower/workbench.types'
+import { definePicker } from '@/page-kit'
+
+/** Takes `selectedIds`, and answers in the order of picking. One that came picked and was never listed has only its id. */
+export const towerPicker = definePicker<DeviceRecord[]>(
+  '/tower/pages/add-feed-assistance/tower-list',
+  'seletedTowerAction',
+)
+
+export const carPicker = definePicker<Car>(
+  '/tower/pages/add-feed-assistance/carplate-list',
+  'seletedCarAction',
+)
+
+/** The feed reports of which something is left to collect. */
+export const reportPicker = definePicker<OpenReport>(
+  '/tower/pages/bill-lading/search',
+  'chooseOrderNumberAction',
+)
+
+/** The feed types by name only. */
+export const feedNamePicker = definePicker<FeedType>(
+  '/tower/pages/feed-manager/feed-types',
+  'selectedFeedType',
+)
