@@ -1,3 +1,4 @@
+import type { PagePath } from '@/runtime'
 import { HOME_PAGE } from '@/runtime/address'
 import { loadSamples, routePaths } from '../e2e/crawl/routes'
 import { medians, type Figure } from './figure'
@@ -35,7 +36,7 @@ const { ROUTES } = process.env
 const paths = ROUTES ? routePaths.filter((path) => new RegExp(ROUTES).test(path)) : PAGES
 
 /** Runs in the browser. A tab page has replaced home, and rests behind it until a relaunch. */
-async function backToHome(home: string) {
+async function backToHome(home: PagePath) {
   await window.bench.navigateBackTo(home)
   if (!location.hash.includes(home)) await window.bench.reLaunch(home)
 }
@@ -60,7 +61,7 @@ async function openAndClose(phone: Phone) {
   async function goRound(quietMs: number) {
     for (const opening of round) {
       await page.evaluate(async ({ path, query, param, messages }) => {
-        const opened = await window.bench.navigateTo(`/${path}`, query, { param })
+        const opened = await window.bench.navigateTo(`/${path}` as PagePath, query, { param })
         if (!opened) throw new Error(`${path} did not open`)
         for (const [name, payload] of Object.entries(messages)) opened.emit(name, payload)
       }, opening)

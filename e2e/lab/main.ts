@@ -7,13 +7,20 @@ import { installSimulatedPhone } from '../../sandbox/phone/install'
 
 const lab = { ...runtime, allRoutes, livePaths: () => livePages.value.map(({ path }) => path) }
 
+/** The lab's pages are not the app's, so its navigations take any text. */
+type ByText<Move> = Move extends (url: never, ...rest: infer Rest) => infer Result
+  ? (url: string, ...rest: Rest) => Result
+  : never
+type Moves = Pick<typeof lab, 'navigateTo' | 'redirectTo' | 'reLaunch' | 'switchTab' | 'navigateBackTo'>
+type Lab = Omit<typeof lab, keyof Moves> & { [Name in keyof Moves]: ByText<Moves[Name]> }
+
 declare global {
   interface Window {
-    lab: typeof lab
+    lab: Lab
   }
 }
 
-window.lab = lab
+window.lab = lab as Lab
 addRouteRoot('lab', async () => runtime.collectRoutes(import.meta.glob('./*/routes.ts', { eager: true })))
 installSimulatedPhone()
 void startApp()

@@ -13,11 +13,13 @@ import {
   currentPages,
   HOME_PAGE,
   LAUNCH_PAGE,
+  openAddress,
   parseAddress,
   reLaunch,
   showNotice,
   SIGN_IN_PAGE,
   storage,
+  type PagePath,
 } from '@/runtime'
 import { mirrorInAddressBar, typedAddress } from '@/runtime/address-bar'
 import { navigationHost, systemBack } from '@/runtime/navigation'
@@ -61,7 +63,7 @@ function connectSession() {
 let replacing = false
 
 /** A page's requests all get the same answer at about the same time; one relaunch does for them. */
-function replacePagesOnce(url: string) {
+function replacePagesOnce(url: PagePath) {
   if (replacing) return
   replacing = true
   void reLaunch(url).finally(() => (replacing = false))
@@ -103,9 +105,10 @@ function warnOfOldIos() {
 }
 
 /** Opens an address that was loaded or typed. One that needs a session waits for the sign-in. */
-function openAddress(address: string) {
+function openTyped(address: string) {
   if (!address) return reLaunch(LAUNCH_PAGE)
-  if (useUserStore().isLogin || isOpenToAll(parseAddress(address).path)) return reLaunch(address)
+  if (useUserStore().isLogin || isOpenToAll(parseAddress(address).path))
+    return openAddress(address, {}, reLaunch)
   loginBackUrl.set(address)
   return reLaunch(SIGN_IN_PAGE)
 }
@@ -123,13 +126,13 @@ export async function startApp() {
   navigationHost.exit = system.exit
   system.onBackKey(systemBack)
   system.onForegroundChange((inFront) => (inFront ? appShown : appHidden).emit())
-  mirrorInAddressBar(openAddress)
+  mirrorInAddressBar(openTyped)
   appShown.on(warnOfOldIos)
   // Before the first page, so that the notice belongs to none and outlives the launch page.
   warnOfOldIos()
 
   app.mount('#app')
-  if (!(await openAddress(typedAddress()))) await reLaunch(LAUNCH_PAGE)
+  if (!(await openTyped(typedAddress()))) await reLaunch(LAUNCH_PAGE)
   await nextTick()
   document.getElementById('splash')?.remove()
 }

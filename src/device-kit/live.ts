@@ -4,7 +4,7 @@ import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
 import type { MessageOf, TopicTemplate } from '@/network/mqtt/topics'
 import type { useMqtt } from '@/network/mqtt/use-mqtt'
 import { navigateTo } from '@/runtime'
-import { permits, type DeviceFamily } from './family'
+import { permits, type DeviceCode, type DeviceFamily } from './family'
 
 export const OFFLINE = '离线'
 export const CONNECTED_TOPIC = '$SYS/brokers/$mqtt_node/clients/$deviceNo/connected'
@@ -40,7 +40,7 @@ export const statusTopic =
 /** Something that a tap does with a device. */
 export interface DeviceAction<Device> {
   /** The permission code it takes, without the family's prefix. */
-  code?: string
+  code?: DeviceCode
   /** What a user without the code is told. */
   refusal?: string
   open?(device: Device): unknown

@@ -1,8 +1,16 @@
+import type { PagePath } from './page-paths'
+
 /** What a page receives: every value is text, exactly as its opener gave it. */
 export type Query = Readonly<Record<string, string | undefined>>
 
 /** What an opener gives. Records and lists travel as JSON; entries without a value are left out. */
 export type QueryInput = object
+
+/** Where an entry of a menu or a table leads. */
+export interface Link {
+  url: PagePath
+  query?: QueryInput
+}
 
 export interface Address {
   /** The route's path, without a leading slash. */
@@ -26,7 +34,7 @@ export function formatAddress({ path, query }: Address): string {
 }
 
 /** The few pages that lower layers have to name. */
-export const LAUNCH_PAGE = '/pages/launch/launch'
-export const SIGN_IN_PAGE = '/pages/login/login'
-export const COMPLETE_ACCOUNT_PAGE = '/pages/login/completeInfo'
-export const HOME_PAGE = '/pages/index/index'
+export const LAUNCH_PAGE: PagePath = '/pages/launch/launch'
+export const SIGN_IN_PAGE: PagePath = '/pages/login/login'
+export const COMPLETE_ACCOUNT_PAGE: PagePath = '/pages/login/completeInfo'
+export const HOME_PAGE: PagePath = '/pages/index/index'

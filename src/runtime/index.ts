@@ -6,7 +6,7 @@ export {
   parseAddress,
   SIGN_IN_PAGE,
 } from './address'
-export type { Query, QueryInput } from './address'
+export type { Link, Query, QueryInput } from './address'
 export type { Channel } from './channel'
 export { showConfirm, showDialog, showError, showNotice, showToast, withWaiting } from './dialogs'
 export { appHidden, appShown, defineEvent, refreshList, type PageEvent } from './events'
@@ -17,6 +17,7 @@ export {
   navigateBack,
   navigateBackTo,
   navigateTo,
+  openAddress,
   redirectTo,
   reLaunch,
   requestBack,
@@ -34,6 +35,7 @@ export {
   usePage,
   useTimers,
 } from './page'
+export type { PagePath } from './page-paths'
 export { openPopup } from './popups'
 export { collectRoutes, defineRoutes, findRoute, type Route } from './route-table'
 export { default as ScrollArea } from './ScrollArea.vue'

@@ -3,6 +3,7 @@ import { deepCopy } from '@/common/values'
 import { parseAddress, type Address, type QueryInput } from './address'
 import { createChannel, type Channel } from './channel'
 import { currentDialog, showConfirm, showToast } from './dialogs'
+import type { PagePath } from './page-paths'
 import { livePages, PageEntry, restingTabs, stack, topPage } from './page-stack'
 import { findRoute } from './route-table'
 
@@ -110,7 +111,7 @@ function opening(
   }
 }
 
-type Open = (url: string, query?: QueryInput, options?: NavigationOptions) => Promise<Channel | undefined>
+type Open = (url: PagePath, query?: QueryInput, options?: NavigationOptions) => Promise<Channel | undefined>
 
 /** Opens a page over the current one. Resolves with the line to it, or nothing when it was refused. */
 export const navigateTo: Open = (url, query, options) =>
@@ -124,8 +125,15 @@ export const redirectTo: Open = (url, query, options) =>
 export const reLaunch: Open = (url, query, options) =>
   overtaking(opening('relaunch', parseAddress(url, query), options))
 
+/**
+ * Opens an address that came as text: from a server, a sticker, the address bar or a page's query. It may
+ * hold a query of its own, and may name no page at all. The app's own links use the functions above.
+ */
+export const openAddress = (address: string, query?: QueryInput, open: Open = navigateTo) =>
+  open(address as PagePath, query)
+
 /** Brings a tab page to the front, as it was left, and closes every page that is not a tab. */
-export const switchTab = (url: string) => inTurn(opening('tab', parseAddress(url)))
+export const switchTab = (url: PagePath) => inTurn(opening('tab', parseAddress(url)))
 
 /** Closes `delta` pages, or as many as there are. Beneath a page that stands alone lies home. */
 export async function navigateBack(delta = 1): Promise<void> {
@@ -136,7 +144,7 @@ export async function navigateBack(delta = 1): Promise<void> {
 }
 
 /** Goes back to the oldest open page of that route. */
-export async function navigateBackTo(url: string): Promise<void> {
+export async function navigateBackTo(url: PagePath): Promise<void> {
   const position = stack.value.findIndex(({ path }) => path === parseAddress(url).path)
   const above = stack.value.length - 1 - position
   if (position >= 0 && above > 0) await navigateBack(above)

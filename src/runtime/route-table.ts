@@ -1,4 +1,5 @@
 import type { Component } from 'vue'
+import type { NeedsNoProps, PropsOf } from './component-props'
 
 export interface Route {
   /** Without a leading slash. Paths are a contract: servers send them and printed codes hold them. */
@@ -17,7 +18,15 @@ export interface Route {
   background?: string
 }
 
-export const defineRoutes = (routes: Route[]) => routes
+/** A route whose `props` are those that its page takes. */
+type RouteTo<Page> = Omit<Route, 'page' | 'props'> & {
+  page: () => Promise<{ default: Page }>
+  props?: NoInfer<PropsOf<Page>>
+} & (NeedsNoProps<Page> extends true ? unknown : { props: object })
+
+export const defineRoutes = <Pages extends unknown[]>(
+  routes: [...{ [Index in keyof Pages]: RouteTo<Pages[Index]> }],
+) => routes as Route[]
 
 /** Joins the tables of a module's features: `collectRoutes(import.meta.glob('./*\/**\/routes.ts', { eager: true }))`. */
 export function collectRoutes(files: Record<string, unknown>): Route[] {

@@ -51,7 +51,7 @@ test('a failed permission refresh keeps the codes; the operating company holds t
   stubFetch({ code: 500 })
   await user.getUserAppPermission()
   expect(storage.get('userAppPermission')).toEqual(['tower_calibrate'])
-  expect(['tower_calibrate', 'produce_pz'].map(user.hasPermission)).toEqual([true, false])
+  expect((['tower_calibrate', 'produce_pz'] as const).map(user.hasPermission)).toEqual([true, false])
   user.companyId = '100002'
   expect(user.hasPermission('produce_pz')).toBe(true)
 })

@@ -1,4 +1,5 @@
 import { defineStore } from 'pinia'
+import type { PermissionCode } from './permission-codes'
 import { isRecord, sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { LoginRecord } from '@/network/http/farm-api/shell/account'
@@ -56,7 +57,7 @@ export const useUserStore = defineStore('user', {
     /** The customer firm's accounts see a variant of several pages. */
     isQZ: (state) => state.resourceType === 'QZ',
     isCompanyAdmin: (state) => state.user.userRoleType === 'COMPANY_ADMIN',
-    hasPermission: (state) => (code: string) =>
+    hasPermission: (state) => (code: PermissionCode) =>
       sameId(state.companyId, OPERATING_COMPANY_ID) || state.userAppPermission.includes(code),
   },
 

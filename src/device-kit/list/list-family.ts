@@ -1,8 +1,10 @@
 import type { Component } from 'vue'
+import type { DeviceCode } from '../family'
 import type { DevicePage, DeviceRecord, MeasureAllResult } from '@/network/http/farm-api/tower/towers.types'
 import type { Paging } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
 import type { DeviceRefreshMessage } from '@/network/mqtt/topics'
+import type { PagePath } from '@/runtime'
 import type { DeviceAction, LiveFamily } from '../live'
 
 export interface Badge<Device> extends DeviceAction<Device> {
@@ -16,7 +18,7 @@ export interface ListMenuEntry {
   icon: Component
   color?: string
   /** Drawn only for holders of this code. */
-  code: string
+  code: DeviceCode
   open(): unknown
 }
 
@@ -51,8 +53,8 @@ export interface ListFamily<Device extends DeviceRecord, Totals> extends LiveFam
 
   menu: ListMenuEntry[]
   /** Adds "一键测量" to the menu. */
-  measureAll?: { code: string; start(): Promise<FarmResult<MeasureAllResult>> }
-  workbenchRoute: string
+  measureAll?: { code: DeviceCode; start(): Promise<FarmResult<MeasureAllResult>> }
+  workbenchRoute: PagePath
   /** The sort page's name for the family. */
   sortType: string
 }

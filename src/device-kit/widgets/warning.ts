@@ -11,4 +11,4 @@ export interface Warning {
 }
 
 /** Asks before a command that cannot be taken back. */
-export const confirmWarning = async (warning: Warning) => !!(await openPopup<boolean>(WarningAlert, warning))
+export const confirmWarning = async (warning: Warning) => !!(await openPopup(WarningAlert, warning))

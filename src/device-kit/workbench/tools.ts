@@ -7,6 +7,8 @@ import IconTimePoints from '~icons/mdi/clock-outline'
 import IconExceptions from '~icons/mdi/radar'
 import IconDelivery from '~icons/mdi/truck-outline'
 import { PALETTE } from '@/common/palette'
+import type { Link } from '@/runtime'
+import type { PermissionCode } from '@/store/permission-codes'
 
 /** A tool looks the same on every family's workbench. */
 export const TOOL_LOOKS = {
@@ -20,10 +22,9 @@ export const TOOL_LOOKS = {
   growthRatio: { icon: IconGrowth, color: 'var(--color-success)' },
 }
 
-export interface WorkbenchEntry {
+export interface WorkbenchEntry extends Link {
   tool: keyof typeof TOOL_LOOKS
   title: string
-  /** A permission code, or "tr" for an entry that everyone sees. */
-  permission: string
-  url: string
+  /** Without one, every user sees the entry. */
+  permission?: PermissionCode
 }

@@ -13,7 +13,7 @@ import type {
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
 import type { SearchOptions } from '@/page-kit'
-import { usePage, type Query } from '@/runtime'
+import { usePage, type Link, type Query } from '@/runtime'
 
 type Answer<Data = unknown> = Promise<FarmResult<Data>>
 type Period = { startTime: string; endTime: string }
@@ -59,7 +59,7 @@ export interface Workbench {
 
   timePoints: {
     /** The form's address, with whatever names the family there. */
-    formUrl: string
+    form: Link
     list(): Answer<Page<DeviceTimer>>
     one(id: Id): Answer<DeviceTimer>
     linked(query: { id: Id }): Answer<TimedDevice[]>

@@ -21,7 +21,7 @@ export interface SelectOptions<Item> {
 }
 
 /** A list that answers on the first tap. */
-export const pickOne = <Item>(options: SelectOptions<Item>) => openPopup<Item>(PopupSelect, options)
+export const pickOne = <Item>(options: SelectOptions<Item>) => openPopup(PopupSelect<Item>, options)
 
 export interface RadioOptions<Item> {
   list: MaybeRefOrGetter<readonly Item[]>
@@ -35,7 +35,7 @@ export interface RadioOptions<Item> {
 }
 
 /** A radio list with "确定". It answers the whole item. */
-export const pickRadio = <Item>(options: RadioOptions<Item>) => openPopup<Item>(PopupRadio, options)
+export const pickRadio = <Item>(options: RadioOptions<Item>) => openPopup(PopupRadio<Item>, options)
 
 export interface DateOptions {
   value?: string | null
@@ -48,4 +48,4 @@ export interface DateOptions {
 }
 
 /** A month calendar. It answers "YYYY-MM-DD". */
-export const pickDate = (options: DateOptions = {}) => openPopup<string>(PopupCalendar, options)
+export const pickDate = (options: DateOptions = {}) => openPopup(PopupCalendar, options)

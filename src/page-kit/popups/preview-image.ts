@@ -3,5 +3,5 @@ import { openPopup, showToast } from '@/runtime'
 /** Shows pictures full screen, with swiping and pinch zoom. */
 export async function previewImage(images: readonly string[], start = 0) {
   const viewer = await import('./PopupImages.vue').catch(() => showToast('网络异常'))
-  if (viewer) await openPopup(viewer.default, { images, start })
+  if (viewer) await openPopup(viewer.default, { images: [...images], start })
 }

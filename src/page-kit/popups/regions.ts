@@ -14,4 +14,4 @@ export interface RegionSource<Region> {
 
 /** Lets the user choose a region level by level, starting from the path chosen before. */
 export const pickRegionPath = <Region>(source: RegionSource<Region>, current: readonly Region[]) =>
-  openPopup<Region[]>(RegionSheet, { source, current })
+  openPopup(RegionSheet<Region>, { source, current })

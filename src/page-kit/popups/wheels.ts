@@ -21,7 +21,7 @@ export interface WheelOptions {
 }
 
 /** Wheels side by side. It answers the value of each wheel that has any. */
-export const pickWheel = (options: WheelOptions) => openPopup<Id[]>(PopupWheel, options)
+export const pickWheel = (options: WheelOptions) => openPopup(PopupWheel, options)
 
 const numbers = (from: number, to: number, unit: string): Option[] =>
   Array.from({ length: to - from + 1 }, (_, index) => {

@@ -1,8 +1,16 @@
-import { navigateTo, redirectTo, untilScopeEnds, usePage, type QueryInput } from '@/runtime'
+import {
+  navigateTo,
+  openAddress,
+  redirectTo,
+  untilScopeEnds,
+  usePage,
+  type PagePath,
+  type QueryInput,
+} from '@/runtime'
 
 /** What an opener and a picker page agree on. */
 export interface Picker<Answer> {
-  url: string
+  url: PagePath
   /** The answer's name on the opener channel. Only the opener hears it, never a form further down. */
   event: string
   /**
@@ -12,7 +20,7 @@ export interface Picker<Answer> {
   open(query?: QueryInput, messages?: Record<string, unknown>): Promise<Answer | undefined>
 }
 
-export function definePicker<Answer>(url: string, event: string): Picker<Answer> {
+export function definePicker<Answer>(url: PagePath, event: string): Picker<Answer> {
   return {
     url,
     event,
@@ -34,6 +42,6 @@ export function usePickerAnswer<Answer>({ event }: Picker<Answer>) {
     const next = page.query.backUrl || page.query.url
     page.opener.emit(event, answer)
     if (!next) await page.back()
-    else if (page.isTop.value) await redirectTo(next, { selectVal: answer })
+    else if (page.isTop.value) await openAddress(next, { selectVal: answer }, redirectTo)
   }
 }

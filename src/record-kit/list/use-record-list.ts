@@ -10,6 +10,7 @@ import {
   type SearchOptions,
 } from '@/page-kit'
 import { refreshList, type PageEvent } from '@/runtime'
+import type { PermissionCode } from '@/store/permission-codes'
 import { useUserStore } from '@/store/user'
 import { rollBack, type RollBackKind } from '../roll-back/roll-back'
 import { usePagedSource, type PagedSource } from './paging'
@@ -20,7 +21,7 @@ export interface RecordListOptions<Row> extends PagedSource<Row> {
   /** Its name as a tab. @default "记录" */
   tab?: string
   /** Without this code the list is neither loaded nor drawn. */
-  permission?: string
+  permission?: PermissionCode
   /** The search sheet. */
   search?: SearchOptions
   /** A box above the list. It searches on its icon or the search key and, if `live`, once the typing has paused. */

@@ -22,7 +22,7 @@ const ROLL_BACK_TYPES = {
 export type RollBackKind = keyof typeof ROLL_BACK_TYPES
 
 /** Resolves true once the platform has accepted the account's password. */
-const confirmPassword = async () => !!(await openPopup<boolean>(DelConfirmPopup))
+const confirmPassword = async () => !!(await openPopup(DelConfirmPopup))
 
 /** Withdraws a record behind the password, and tells the user how it went. */
 export async function rollBack(kind: RollBackKind, id: Id): Promise<boolean> {

@@ -3,7 +3,7 @@ import type { DensityChange, FeedType } from '@/network/http/farm-api/tower/work
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
 import type { Picker } from '@/page-kit'
-import { defineEvent, type Query } from '@/runtime'
+import { defineEvent, type PagePath, type Query } from '@/runtime'
 
 /** What the form edits. The density is in kg/m³, as typed. */
 export interface FeedTypeDraft {
@@ -32,7 +32,7 @@ export interface FeedTypeCatalogue {
   deleteQuestion: string
 
   form: {
-    path: string
+    path: PagePath
     /** How a type travels to the form, and how the form reads it back. */
     queryOf(type: FeedType): object
     draftOf(query: Query): FeedTypeDraft

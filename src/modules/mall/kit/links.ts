@@ -8,10 +8,12 @@ import {
   HOME_PAGE,
   navigateBack,
   navigateTo,
+  openAddress,
   parseAddress,
   reLaunch,
   storage,
   switchTab,
+  type PagePath,
   type QueryInput,
 } from '@/runtime'
 import { useMallStore } from '@/store/mall'
@@ -34,7 +36,7 @@ export const MALL_PAGES = {
   membership: '/mall/pages/activity/vip_paid/index',
   author: '/mall/pages/discover/discover_user/index',
   webPage: '/mall/pages/users/web_page/index',
-} as const
+} satisfies Record<string, PagePath>
 
 /** `extra` is what a promotion adds: a flash sale's `status` and `datatime`, a group's `gd` and `rd`. */
 export const goGoodsDetail = (id: Id, marketingType: Id = 0, extra: QueryInput = {}) =>
@@ -62,7 +64,7 @@ export const goNote = ({ id: noteId, type }: Pick<Note, 'id' | 'type'>, fromTo =
 export async function openLink(link: string | null | undefined) {
   const address = link?.trim()
   if (address)
-    await (isWebAddress(link) ? navigateTo(MALL_PAGES.webPage, { webUel: address }) : navigateTo(address))
+    await (isWebAddress(link) ? navigateTo(MALL_PAGES.webPage, { webUel: address }) : openAddress(address))
 }
 
 /** Leaves the mall for the farm's home. */

@@ -1,14 +1,13 @@
 import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
 import { sameId } from '@/common/values'
+import type { PagePath } from '@/runtime'
 import { SOW } from '../sexes'
 
-const WORKBENCH = '/production/pages/workbench'
-
-export const DETAIL_PAGE = `${WORKBENCH}/breeding_pig/record_detail`
-export const PIG_EDIT_PAGE = `${WORKBENCH}/breeding_pig/information_edit`
-export const EVENT_EDIT_PAGE = `${WORKBENCH}/breeding_pig/production_information_edit`
-export const CODE_PAGE = `${WORKBENCH}/breeding_pig/pigCode`
-export const LEAVE_PAGE = `${WORKBENCH}/pig_leave/add`
+export const DETAIL_PAGE = '/production/pages/workbench/breeding_pig/record_detail'
+export const PIG_EDIT_PAGE = '/production/pages/workbench/breeding_pig/information_edit'
+export const EVENT_EDIT_PAGE = '/production/pages/workbench/breeding_pig/production_information_edit'
+export const CODE_PAGE = '/production/pages/workbench/breeding_pig/pigCode'
+export const LEAVE_PAGE = '/production/pages/workbench/pig_leave/add'
 
 /** The id may come from a sticker that anyone can print, and it ends up in request paths. */
 export const plainId = (text = '') => (/^[\w-]+$/.test(text) ? text : undefined)
@@ -17,7 +16,7 @@ interface Step {
   text: string
   /** The codes of `pigStatus` in which a sow can take it. */
   states: number[]
-  url: string
+  url: PagePath
   query(sow: PigBreeding): object
 }
 
@@ -25,25 +24,25 @@ const STEPS: Step[] = [
   {
     text: '去配种',
     states: [1, 3, 4, 5, 8],
-    url: `${WORKBENCH}/breeding_pig/breeding_page`,
+    url: '/production/pages/workbench/breeding_pig/breeding_page',
     query: (sow) => ({ noEditEar: true, selectVal: sow }),
   },
   {
     text: '去妊检',
     states: [2, 3, 4, 5, 6],
-    url: `${WORKBENCH}/pregnancy_check/check`,
+    url: '/production/pages/workbench/pregnancy_check/check',
     query: (sow) => ({ item: sow }),
   },
   {
     text: '去分娩',
     states: [6],
-    url: `${WORKBENCH}/delivery/delivery_page`,
+    url: '/production/pages/workbench/delivery/delivery_page',
     query: (sow) => ({ item: { ...sow, pigBreedingId: sow.id } }),
   },
   {
     text: '去断奶',
     states: [7],
-    url: `${WORKBENCH}/weaning/weaning_page`,
+    url: '/production/pages/workbench/weaning/weaning_page',
     query: (sow) => ({
       item: { ...sow, pigHouseName: sow.pigHouse, liveNum: sow.piggyNumber, pigPiggyDayAge: sow.piggyDayAge },
     }),

@@ -1,13 +1,13 @@
 import type { EChartsOption } from 'echarts'
 import { CHART } from '@/common/palette'
-import type { QueryInput } from '@/runtime'
+import type { Link } from '@/runtime'
 
 export interface Segment {
   name: string
   value: number
   color?: string
   /** The page that lists what the segment counts. */
-  link?: { url: string; query?: QueryInput }
+  link?: Link
 }
 
 export interface Ring {

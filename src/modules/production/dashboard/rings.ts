@@ -7,39 +7,38 @@ import type {
   SummaryGroup,
   SummaryPeriod,
 } from '@/network/http/farm-api/production/home'
+import type { Link, PagePath } from '@/runtime'
 import { sumOf, type Ring, type Segment } from './charts'
 import { periodSoFar } from './periods'
 
-type Link = NonNullable<Segment['link']>
-
-const list = (page: string, query?: object): Link => ({ url: `/production/pages/workbench/${page}`, query })
+const list = (url: PagePath, query?: object): Link => ({ url, query })
 
 const ARCHIVES = {
-  sow: list('breeding_pig/record'),
-  boar: list('breeding_pig/record', { type: 1 }),
-  piggy: list('lactation_archives/index'),
-  child: list('nursery_pig/index'),
-  hog: list('pig_pork_stock/index'),
+  sow: list('/production/pages/workbench/breeding_pig/record'),
+  boar: list('/production/pages/workbench/breeding_pig/record', { type: 1 }),
+  piggy: list('/production/pages/workbench/lactation_archives/index'),
+  child: list('/production/pages/workbench/nursery_pig/index'),
+  hog: list('/production/pages/workbench/pig_pork_stock/index'),
 }
 
 const leaveLists = (leaveType: number) => ({
-  zz: list('pig_leave/index', { leaveType }),
-  fz: list('pig_pork_leave/index', { leaveType }),
-  piggy: list('piglet_leave/index', { leaveType }),
-  child: list('pig_child_leave/index', { leaveType }),
+  zz: list('/production/pages/workbench/pig_leave/index', { leaveType }),
+  fz: list('/production/pages/workbench/pig_pork_leave/index', { leaveType }),
+  piggy: list('/production/pages/workbench/piglet_leave/index', { leaveType }),
+  child: list('/production/pages/workbench/pig_child_leave/index', { leaveType }),
 })
 
 const RECORD_LISTS: CodeTable<CodeTable<Link>> = {
   goOut: leaveLists(4),
   mating: {
-    tc: list('pig_mating/index', { parityType: 1 }),
-    jc: list('pig_mating/index', { parityType: 2 }),
+    tc: list('/production/pages/workbench/pig_mating/index', { parityType: 1 }),
+    jc: list('/production/pages/workbench/pig_mating/index', { parityType: 2 }),
   },
   pregnancy: {
-    ss: list('pregnancy_check/index', { pregnancyResult: 1 }),
-    lc: list('pregnancy_check/index', { pregnancyResult: 2 }),
-    fq: list('pregnancy_check/index', { pregnancyResult: 3 }),
-    kh: list('pregnancy_check/index', { pregnancyResult: 4 }),
+    ss: list('/production/pages/workbench/pregnancy_check/index', { pregnancyResult: 1 }),
+    lc: list('/production/pages/workbench/pregnancy_check/index', { pregnancyResult: 2 }),
+    fq: list('/production/pages/workbench/pregnancy_check/index', { pregnancyResult: 3 }),
+    kh: list('/production/pages/workbench/pregnancy_check/index', { pregnancyResult: 4 }),
   },
 }
 

@@ -33,13 +33,15 @@ import IconSemen from '~icons/mdi/test-tube'
 import IconTruck from '~icons/mdi/truck-outline'
 import IconSettings from '~icons/mdi/tune-variant'
 import { PALETTE } from '@/common/palette'
+import type { PagePath } from '@/runtime'
+import type { PermissionCode } from '@/store/permission-codes'
 
 interface MenuEntry {
   name: string
   icon: Component
-  url: string
+  url: PagePath
   /** Without one, every user sees the entry. */
-  permission?: string
+  permission?: PermissionCode
   /** The element id by which the onboarding tour finds it. */
   tourId?: string
 }
@@ -50,112 +52,109 @@ export interface MenuCard {
   entries: MenuEntry[]
 }
 
-const entryUnder =
-  (folder: string) =>
-  (name: string, icon: Component, page: string, permission?: string, tourId?: string): MenuEntry => ({
-    name,
-    icon,
-    url: folder + page,
-    permission,
-    tourId,
-  })
+const entry = (
+  name: string,
+  icon: Component,
+  url: PagePath,
+  permission?: PermissionCode,
+  tourId?: string,
+): MenuEntry => ({ name, icon, url, permission, tourId })
 
-const record = entryUnder('/production/pages/workbench/')
-const report = entryUnder('/production/pages/statement/')
-
+// prettier-ignore
 export const WORKBENCH_MENU: MenuCard[] = [
   {
     title: '种猪',
     color: PALETTE.orange,
     entries: [
-      record('种猪档案', IconArchive, 'breeding_pig/record', 'produce_zzda'),
-      record('采精', IconSemen, 'semen_collection/index', 'produce_cj'),
-      record('配种', IconMating, 'pig_mating/index', 'produce_pz'),
-      record('妊检', IconCheck, 'pregnancy_check/index', 'produce_rj'),
-      record('分娩', IconFarrowing, 'delivery/index', 'produce_fm'),
-      record('断奶', IconWeaning, 'weaning/index', 'produce_dn'),
-      record('进场', IconEntry, 'pig_entry/index', 'produce_zzjc', 'tour-step-3-1'),
-      record('离场', IconLeave, 'pig_leave/index', 'produce_zzlc'),
-      record('转猪', IconMove, 'transfer_pig/index', 'produce_zz'),
-      record('背膘测量', IconRuler, 'backfat_measurement/index', 'produce_bbcl'),
-      record('转场', IconTruck, 'transferFarm/index', 'produce_transferFarm'),
+      entry('种猪档案', IconArchive, '/production/pages/workbench/breeding_pig/record', 'produce_zzda'),
+      entry('采精', IconSemen, '/production/pages/workbench/semen_collection/index', 'produce_cj'),
+      entry('配种', IconMating, '/production/pages/workbench/pig_mating/index', 'produce_pz'),
+      entry('妊检', IconCheck, '/production/pages/workbench/pregnancy_check/index', 'produce_rj'),
+      entry('分娩', IconFarrowing, '/production/pages/workbench/delivery/index', 'produce_fm'),
+      entry('断奶', IconWeaning, '/production/pages/workbench/weaning/index', 'produce_dn'),
+      entry('进场', IconEntry, '/production/pages/workbench/pig_entry/index', 'produce_zzjc', 'tour-step-3-1'),
+      entry('离场', IconLeave, '/production/pages/workbench/pig_leave/index', 'produce_zzlc'),
+      entry('转猪', IconMove, '/production/pages/workbench/transfer_pig/index', 'produce_zz'),
+      entry('背膘测量', IconRuler, '/production/pages/workbench/backfat_measurement/index', 'produce_bbcl'),
+      entry('转场', IconTruck, '/production/pages/workbench/transferFarm/index', 'produce_transferFarm'),
     ],
   },
   {
     title: '设置',
     color: PALETTE.indigo,
     entries: [
-      record('栋舍管理', IconHouse, 'house_manage/index', 'produce_dsgl', 'tour-step-1-6'),
-      record('参数设定', IconSettings, 'params_set/index', 'produce_cssd', 'tour-step-4-1'),
+      entry('栋舍管理', IconHouse, '/production/pages/workbench/house_manage/index', 'produce_dsgl', 'tour-step-1-6'),
+      entry('参数设定', IconSettings, '/production/pages/workbench/params_set/index', 'produce_cssd', 'tour-step-4-1'),
     ],
   },
   {
     title: '哺乳仔猪',
     color: PALETTE.teal,
     entries: [
-      record('哺乳档案', IconArchive, 'lactation_archives/index', 'produce_suckling_pig_files'),
-      record('寄养', IconFoster, 'piglet_boarding/index', 'produce_suckling_enter'),
-      record('离场', IconLeave, 'piglet_leave/index', 'produce_suckling_departure'),
+      entry('哺乳档案', IconArchive, '/production/pages/workbench/lactation_archives/index', 'produce_suckling_pig_files'),
+      entry('寄养', IconFoster, '/production/pages/workbench/piglet_boarding/index', 'produce_suckling_enter'),
+      entry('离场', IconLeave, '/production/pages/workbench/piglet_leave/index', 'produce_suckling_departure'),
     ],
   },
   {
     title: '保育仔猪',
     color: PALETTE.red,
     entries: [
-      record('保育档案', IconArchive, 'nursery_pig/index', 'produce_nursery_pig_files'),
-      record('转群', IconRegroup, 'pig_child_turn_group/index', 'produce_nursery_transfer'),
-      record('转舍', IconRehouse, 'pig_child_turn_house/index', 'produce_nursery_zhuanshe'),
-      record('转育肥', IconGrow, 'pig_child_to_fat/index', 'produce_nursery_turn_brooder'),
-      record('进场', IconEntry, 'pig_child_entry/index', 'produce_nursery_enter'),
-      record('离场', IconLeave, 'pig_child_leave/index', 'produce_nursery_departure'),
+      entry('保育档案', IconArchive, '/production/pages/workbench/nursery_pig/index', 'produce_nursery_pig_files'),
+      entry('转群', IconRegroup, '/production/pages/workbench/pig_child_turn_group/index', 'produce_nursery_transfer'),
+      entry('转舍', IconRehouse, '/production/pages/workbench/pig_child_turn_house/index', 'produce_nursery_zhuanshe'),
+      entry('转育肥', IconGrow, '/production/pages/workbench/pig_child_to_fat/index', 'produce_nursery_turn_brooder'),
+      entry('进场', IconEntry, '/production/pages/workbench/pig_child_entry/index', 'produce_nursery_enter'),
+      entry('离场', IconLeave, '/production/pages/workbench/pig_child_leave/index', 'produce_nursery_departure'),
     ],
   },
   {
     title: '肥猪',
     color: PALETTE.amber,
     entries: [
-      record('肥猪档案', IconArchive, 'pig_pork_stock/index', 'produce_fat_pig_files'),
-      record('转舍', IconRehouse, 'pig_pork_turn_house/index', 'produce_fat_zhuanshe'),
-      record('进场', IconEntry, 'pig_pork_entry/index', 'produce_fat_enter'),
-      record('离场', IconLeave, 'pig_pork_leave/index', 'produce_fat_departure'),
-      record('转群', IconRegroup, 'pig_pork_turn_group/index', 'produce_fat_transfer_group'),
-      record('采食', IconFeed, 'feeding/index', 'produce_fat_feed_manage'),
-      record('转后备', IconReserve, 'fat_pig_to_reserve/index'),
+      entry('肥猪档案', IconArchive, '/production/pages/workbench/pig_pork_stock/index', 'produce_fat_pig_files'),
+      entry('转舍', IconRehouse, '/production/pages/workbench/pig_pork_turn_house/index', 'produce_fat_zhuanshe'),
+      entry('进场', IconEntry, '/production/pages/workbench/pig_pork_entry/index', 'produce_fat_enter'),
+      entry('离场', IconLeave, '/production/pages/workbench/pig_pork_leave/index', 'produce_fat_departure'),
+      entry('转群', IconRegroup, '/production/pages/workbench/pig_pork_turn_group/index', 'produce_fat_transfer_group'),
+      entry('采食', IconFeed, '/production/pages/workbench/feeding/index', 'produce_fat_feed_manage'),
+      entry('转后备', IconReserve, '/production/pages/workbench/fat_pig_to_reserve/index'),
     ],
   },
   {
     title: '财务',
     color: PALETTE.blue,
     entries: [
-      record('财务数据', IconMoney, 'general_financial_data/index', 'produce_financial_data'),
-      record('利润分析', IconProfit, 'general_financial_data/statistics', 'produce_profit_analysis'),
+      entry('财务数据', IconMoney, '/production/pages/workbench/general_financial_data/index', 'produce_financial_data'),
+      entry('利润分析', IconProfit, '/production/pages/workbench/general_financial_data/statistics', 'produce_profit_analysis'),
     ],
   },
   {
     title: '综合',
     color: PALETTE.green,
     entries: [
-      record('物资入库', IconGoodsIn, 'supplies_add/index', 'produce_material_storage'),
-      record('物资领用', IconGoodsOut, 'supplies_output/index', 'produce_material_receipt'),
-      record('防治管理', IconCure, 'pig_immune/index', 'produce_epidemic_prevention_manage'),
-      record('生物安全', IconShield, 'disinfection/index', 'produce_bio_safety'),
-      record('免疫记录', IconNeedle, 'immune_record/index', 'produce_immune_record'),
-      record('备忘录', IconMemo, 'memorandum/index', 'produce_memorandum'),
+      entry('物资入库', IconGoodsIn, '/production/pages/workbench/supplies_add/index', 'produce_material_storage'),
+      entry('物资领用', IconGoodsOut, '/production/pages/workbench/supplies_output/index', 'produce_material_receipt'),
+      entry('防治管理', IconCure, '/production/pages/workbench/pig_immune/index', 'produce_epidemic_prevention_manage'),
+      entry('生物安全', IconShield, '/production/pages/workbench/disinfection/index', 'produce_bio_safety'),
+      entry('免疫记录', IconNeedle, '/production/pages/workbench/immune_record/index', 'produce_immune_record'),
+      entry('备忘录', IconMemo, '/production/pages/workbench/memorandum/index', 'produce_memorandum'),
     ],
   },
 ]
 
+// prettier-ignore
 export const REPORT_MENU: MenuCard[] = [
   {
     title: '报表',
     color: PALETTE.blue,
     entries: [
-      report('生产日报', IconDay, 'production_day_statement', 'produce_daily_report'),
-      report('生产月报', IconMonth, 'production_month_statement', 'produce_monthly_report'),
-      report('生产年报', IconYear, 'production_year_statement', 'produce_yearly_report'),
-      report('生产统计', IconStatistics, 'production_statistics/index', 'produce_statistics'),
-      report('物资日报', IconGoodsDay, 'materials_day_statement'),
-      report('物资月报', IconGoodsMonth, 'materials_month_statement'),
+      entry('生产日报', IconDay, '/production/pages/statement/production_day_statement', 'produce_daily_report'),
+      entry('生产月报', IconMonth, '/production/pages/statement/production_month_statement', 'produce_monthly_report'),
+      entry('生产年报', IconYear, '/production/pages/statement/production_year_statement', 'produce_yearly_report'),
+      entry('生产统计', IconStatistics, '/production/pages/statement/production_statistics/index', 'produce_statistics'),
+      entry('物资日报', IconGoodsDay, '/production/pages/statement/materials_day_statement'),
+      entry('物资月报', IconGoodsMonth, '/production/pages/statement/materials_month_statement'),
     ],
   },
 ]

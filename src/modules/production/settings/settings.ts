@@ -5,8 +5,6 @@ import type { FarmResult } from '@/network/http/farm-result'
 import { submit, useAction, type LoadState } from '@/page-kit'
 import { showConfirm, showToast } from '@/runtime'
 
-export const SETTINGS = '/production/pages/workbench/params_set'
-
 const ON = 1
 const OFF = 2
 

@@ -7,6 +7,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
 import { rowsOf } from '@/page-kit'
+import type { PagePath } from '@/runtime'
 import { sentenceOf } from '../settings/rules/culling-rule'
 
 /** A rule with the number of pigs, groups or goods that it catches now. */
@@ -19,7 +20,7 @@ interface RuleCount {
 
 export interface Overview {
   icon: Component
-  listUrl: string
+  listUrl: PagePath
   load(paging: Paging): Promise<FarmResult<Page<RuleCount>>>
 }
 

@@ -20,5 +20,5 @@ export type CaptchaType = 'clickWord' | 'blockPuzzle'
 /** Opens a captcha over the page. Resolves with its `captchaVerification`, or nothing when the user gives up. */
 export async function verify(transport: CaptchaTransport, captchaType: CaptchaType = 'clickWord') {
   const popup = await import('./VerifyPopup.vue').catch(() => showToast('网络异常'))
-  return popup ? openPopup<string>(popup.default, { transport, captchaType }) : undefined
+  return popup ? openPopup(popup.default, { transport, captchaType }) : undefined
 }

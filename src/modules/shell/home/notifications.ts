@@ -1,17 +1,17 @@
 import { farmApi } from '@/network/http/farm-api'
 import { permissions, push, system, type PushNotification } from '@/platform'
-import { navigateTo, showConfirm, showError } from '@/runtime'
+import { navigateTo, showConfirm, showError, type Link } from '@/runtime'
 import { useUserStore } from '@/store/user'
 
-const FAULT_PAGES = new Map([
-  ['TowerErrorWarning', '/tower/pages/fault-warning/fault-warning'],
-  ['SkelvoTowerErrorWarning', '/tower/pages/fault-warning/fault-warning?scene=10'],
-  ['GranaryErrorWarning', '/feed-silo/pages/error-alarm/error-alarm'],
+const FAULT_PAGES = new Map<string, Link>([
+  ['TowerErrorWarning', { url: '/tower/pages/fault-warning/fault-warning' }],
+  ['SkelvoTowerErrorWarning', { url: '/tower/pages/fault-warning/fault-warning', query: { scene: 10 } }],
+  ['GranaryErrorWarning', { url: '/feed-silo/pages/error-alarm/error-alarm' }],
 ])
 
 function goToErrorAlarm(notification?: PushNotification) {
   const page = FAULT_PAGES.get(notification?.extras?.messageType ?? '')
-  if (page && useUserStore().isLogin) void navigateTo(page)
+  if (page && useUserStore().isLogin) void navigateTo(page.url, page.query)
 }
 
 async function offerSettings() {

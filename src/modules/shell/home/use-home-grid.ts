@@ -29,8 +29,7 @@ export function useHomeGrid() {
   async function open({ module, granted }: GridCell) {
     if (!granted) return showNotice('提示', '暂无使用权限，请联系管理员')
     if (module.id === MALL) return switchTab(module.target)
-    const target =
-      module.id === FEEDER && user.isQZ ? await openPopup<string>(FeederTypePopup) : module.target
+    const target = module.id === FEEDER && user.isQZ ? await openPopup(FeederTypePopup) : module.target
     if (target) await navigateTo(target)
   }
 

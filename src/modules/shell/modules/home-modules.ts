@@ -8,6 +8,7 @@ import IconTools from '~icons/mdi/toolbox'
 import { PALETTE } from '@/common/palette'
 import { sameId, type Id } from '@/common/values'
 import type { ModuleFigure } from '@/network/http/farm-api/shell/menus'
+import type { PagePath } from '@/runtime'
 
 /** An icon of our own, on the same 24-unit grid as the others. */
 const glyph = (d: string) => () =>
@@ -28,7 +29,7 @@ export interface HomeModule {
   key?: string
   icon: Component
   color: string
-  target: string
+  target: PagePath
   /** The labels of the figures that the module's cell shows. */
   figures?: Partial<Record<ModuleFigure, string>>
 }

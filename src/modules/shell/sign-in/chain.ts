@@ -1,7 +1,7 @@
 // The steps from a sign-on session to an open app. Each toasts its own failure and resolves whether to go on.
 import { farmApi } from '@/network/http/farm-api'
 import { refreshSession } from '@/network/http/sign-on-api'
-import { HOME_PAGE, reLaunch, showError, showToast } from '@/runtime'
+import { HOME_PAGE, openAddress, reLaunch, showError, showToast } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { loginBackUrl, sessionId } from '@/store/session'
 import { useUserStore } from '@/store/user'
@@ -37,5 +37,5 @@ export async function signInWithSession(): Promise<boolean> {
 export async function enterApp(greeting: string) {
   showToast(greeting)
   const waiting = loginBackUrl.take()
-  if (!waiting || !(await reLaunch(waiting))) await reLaunch(HOME_PAGE)
+  if (!waiting || !(await openAddress(waiting, {}, reLaunch))) await reLaunch(HOME_PAGE)
 }

@@ -1,9 +1,9 @@
-import { HOME_PAGE } from '@/runtime'
+import { HOME_PAGE, type PagePath } from '@/runtime'
 
 export interface ChapterStep {
   id: string
   /** The page that the step is shown on. */
-  url: string
+  url: PagePath
   text: string
   target?: string
   side?: 'bottom'

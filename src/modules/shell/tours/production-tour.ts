@@ -4,7 +4,7 @@ import { useOnboardingStore } from '@/store/onboarding'
 import { CHAPTERS, PRODUCTION_HOME, type ChapterStep } from './chapters'
 import type { TourStep } from './tour-step'
 
-const CROSSED_PAGES = new Set(CHAPTERS.flatMap(({ steps }) => steps.map(({ url }) => url)))
+const CROSSED_PAGES = new Set<string>(CHAPTERS.flatMap(({ steps }) => steps.map(({ url }) => url)))
 
 export function openProductionTour() {
   useOnboardingStore().$patch({ tourStatus: true, pageShow: true })

@@ -13,6 +13,6 @@ export async function runUpdate(newest: AppVersion): Promise<void> {
   const unasked = isForced(newest) && !!newest.wgt
   if (unasked && (await withWaiting('资源加载中', installPackage('resources', newest.wgt))))
     return restartSoon()
-  const outcome = await openPopup<'restart'>(AppUpdatePopup, { newest, alreadyFailed: unasked })
+  const outcome = await openPopup(AppUpdatePopup, { newest, alreadyFailed: unasked })
   if (outcome === 'restart') return restartSoon()
 }

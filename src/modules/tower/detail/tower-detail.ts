@@ -5,10 +5,10 @@ import IconMeasure from '~icons/mdi/radar'
 import { isBound, isSet, OFFLINE, type DetailFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { Tower } from '@/network/http/farm-api/tower/towers.types'
-import { navigateTo, showToast } from '@/runtime'
+import { navigateTo, showToast, type PagePath } from '@/runtime'
 import { openBinding, openCalibration, towerFamily } from '../family'
 
-const opens = (route: string) => (tower: Tower) => {
+const opens = (route: PagePath) => (tower: Tower) => {
   const { id, deviceNo, network, deviceStatus } = tower
   return navigateTo(route, { towerId: id, deviceNo, network, isBind: isBound(tower), deviceStatus })
 }

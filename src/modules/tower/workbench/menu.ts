@@ -22,13 +22,11 @@ export const entries: WorkbenchEntry[] = [
   {
     tool: 'exceptions',
     title: '测量异常',
-    permission: 'tr',
     url: '/tower/pages/measure-abnormality/measure-abnormality',
   },
   {
     tool: 'afterSales',
     title: '售后申请',
-    permission: 'tr',
     url: '/tower/pages/after-sales-service/after-sales-service',
   },
   {
@@ -47,6 +45,7 @@ export const entries: WorkbenchEntry[] = [
     tool: 'growthRatio',
     title: '生长料比',
     permission: 'tower_growth_material_ratio',
-    url: '/tower/pages/add-feed-assistance/tower-list?type=growth-ratio',
+    url: '/tower/pages/add-feed-assistance/tower-list',
+    query: { type: 'growth-ratio' },
   },
 ]

@@ -48,7 +48,7 @@ const tower: Scene = {
     sentText: '申请成功！',
   },
   timePoints: {
-    formUrl: `${TIME_POINT_FORM}?scene=0`,
+    form: { url: TIME_POINT_FORM, query: { scene: 0 } },
     list: farmApi.getDeviceTimers,
     one: farmApi.getDeviceTimersTowerDetail,
     linked: farmApi.getDeviceTimersTowerDetailList,
@@ -78,7 +78,7 @@ const towerPro: Scene = {
   afterSales: { ...tower.afterSales, send: farmApi.doTowerProSaleAfterAdd },
   timePoints: {
     ...tower.timePoints,
-    formUrl: `${TIME_POINT_FORM}?scene=${TOWER_PRO_SCENE}`,
+    form: { url: TIME_POINT_FORM, query: { scene: TOWER_PRO_SCENE } },
     list: farmApi.getDeviceTimersTowerPro,
     one: farmApi.getDeviceTimersTowerProDetail,
     linked: farmApi.getDeviceTimersTowerProDetailList,

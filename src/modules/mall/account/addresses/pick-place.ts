@@ -5,7 +5,7 @@ import LocationConsent from './LocationConsent.vue'
 /** Opens the map at the phone's position. Until that may be read, the user is first told why it is wanted. */
 export async function pickPlace(): Promise<Place | undefined> {
   const isGranted = (await permissions.state('location')) === 'granted'
-  if (!isGranted && !(await openPopup<boolean>(LocationConsent))) return
+  if (!isGranted && !(await openPopup(LocationConsent))) return
   const position = await withWaiting('定位中', requestLocation())
   storage.set('user_latitude', position.latitude)
   storage.set('user_longitude', position.longitude)

@@ -3,7 +3,7 @@ import { sameId } from '@/common/values'
 import { getOrderCounts, getUserCenterInfo, type UserCentre } from '@/network/http/mall-api/account'
 import { getCityList } from '@/network/http/mall-api/addresses'
 import { getStaffPosts } from '@/network/http/mall-api/staff'
-import { onPageShow, storage } from '@/runtime'
+import { navigateTo, onPageShow, storage, type PagePath, type QueryInput } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { toLogin } from '@/store/session'
 import { MALL_PAGES, openLink, useMallRemote } from '../../kit'
@@ -46,10 +46,22 @@ export function useUserCentre() {
   const offersMembership = computed(() => Number(user.value.paidMemberPaidEntrance) === 1)
 
   /** Opens a page that needs an account. */
-  async function open(url: string) {
+  async function open(url: PagePath, query?: QueryInput) {
     if (!mall.isLogin) await toLogin()
-    else if (url !== MALL_PAGES.membership || offersMembership.value) await openLink(url)
+    else if (url !== MALL_PAGES.membership || offersMembership.value) await navigateTo(url, query)
   }
 
-  return { user, counts, banners, offersMembership, open, openMembership: () => open(MALL_PAGES.membership) }
+  /** As `open`, for an entry of the service menu, whose links the server gives. */
+  const openService = (link: string) =>
+    link === MALL_PAGES.membership ? open(link) : mall.isLogin ? openLink(link) : toLogin()
+
+  return {
+    user,
+    counts,
+    banners,
+    offersMembership,
+    open,
+    openService,
+    openMembership: () => open(MALL_PAGES.membership),
+  }
 }

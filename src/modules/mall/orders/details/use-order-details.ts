@@ -1,7 +1,7 @@
 import { getOrderDetail } from '@/network/http/mall-api/orders'
 import type { Order } from '@/network/http/mall-api/orders.types'
 import { useAction } from '@/page-kit'
-import { navigateTo, showConfirm, showNotice, showToast, switchTab, usePage } from '@/runtime'
+import { navigateTo, showConfirm, showNotice, showToast, switchTab, usePage, type PagePath } from '@/runtime'
 import { MALL_PAGES, onSignedInShow, useMallRemote } from '../../kit'
 import {
   cancel,
@@ -21,7 +21,7 @@ export function useOrderDetails() {
   const { orderNo = '' } = page.query
   const source = useMallRemote(() => getOrderDetail(orderNo), { immediate: false })
 
-  const leaveFor = async (tab: string) => page.isTop.value && switchTab(tab)
+  const leaveFor = async (tab: PagePath) => page.isTop.value && switchTab(tab)
 
   async function load() {
     const result = await source.reload()

@@ -17,7 +17,9 @@ function invite({ groupBuyActivityRecord: group, orderInfoList }: OrderRow) {
     gt: group.groupActivityId,
     rd: group.groupRecordId,
   })
-  void openPopup(ShareSheet, { link: { href, title: goods?.productName, imageUrl: setDomain(goods?.image) } })
+  void openPopup(ShareSheet, {
+    link: { href, title: goods?.productName ?? '', imageUrl: setDomain(goods?.image) },
+  })
 }
 
 /** The handler of the list's buttons. One runs at a time. */

@@ -3,6 +3,7 @@ import type { OrganisationQuery } from '@/network/http/farm-api/organisation.typ
 import type { Page } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
 import type { Card, SearchField } from '@/page-kit'
+import type { PagePath } from '@/runtime'
 
 export const PAGE_SIZE = 20
 
@@ -12,8 +13,8 @@ export interface ListKind<Row> {
   /** The labels of the search sheet's inputs, by query field. */
   filters: Record<string, string>
   card: (row: Row) => Card
-  detailPath: string
-  formPath: string
+  detailPath: PagePath
+  formPath: PagePath
   /** Its records are the company tree's own nodes. */
   changesTree?: boolean
 }

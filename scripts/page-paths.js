@@ -1,0 +1,40 @@
+// Writes the `PagePath` type from the route tables; with `--check`, only says whether it is up to date.
+// The tables are read as text: a type inferred from them would depend on the pages, which depend on it.
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
+
+const TYPE_FILE = 'src/runtime/page-paths.ts'
+const TO_COME_FILE = 'scripts/paths-to-come.txt'
+
+const read = (file) => readFileSync(file, 'utf8')
+
+const registered = readdirSync('src/modules', { recursive: true })
+  .filter((name) => name.endsWith('routes.ts'))
+  .flatMap((name) => [...read(`src/modules/${name}`).matchAll(/\bpath: '([^']+)'/g)])
+  .map(([, path]) => path)
+
+const lines = read(TO_COME_FILE).split('\n')
+const toCome = lines.filter((line) => line && !line.startsWith('#'))
+const paths = [...new Set([...registered, ...toCome])].sort()
+
+const source = `// Written by \`npm run paths\` from the route tables. Do not edit.
+
+/** The path of one of the app's pages. */
+export type PagePath =
+${paths.map((path) => `  | '/${path}'\n`).join('')}`
+
+if (process.argv.includes('--check')) {
+  const faults = [
+    ...registered
+      .filter((path, index) => registered.indexOf(path) !== index)
+      .map((path) => `${path} is registered twice.`),
+    ...toCome
+      .filter((path) => registered.includes(path))
+      .map((path) => `${path} is registered, but still listed in ${TO_COME_FILE}: npm run paths`),
+    ...(read(TYPE_FILE) === source ? [] : [`${TYPE_FILE} is out of date: npm run paths`]),
+  ]
+  for (const fault of faults) console.error(fault)
+  if (faults.length) process.exitCode = 1
+} else {
+  writeFileSync(TYPE_FILE, source)
+  writeFileSync(TO_COME_FILE, lines.filter((line) => !registered.includes(line)).join('\n'))
+}
