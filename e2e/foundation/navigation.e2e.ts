@@ -71,6 +71,13 @@ test('a page gets its parameters and messages intact, and the covered one keeps 
   expect(await app.page.evaluate(() => window.lab.refreshList.emit().length), 'listeners left').toBe(1)
 })
 
+test('a link to a visited tab page brings its query, and the tab bar keeps the page', async ({ app }) => {
+  await app.open('/lab/tab1')
+  for (const step of ['tab tab2', 'push tab1?name=饲料', 'tab tab2', 'tab tab1']) await perform(app, step)
+  await expect(app.field('参数')).toHaveText('饲料')
+  expect(await app.page.evaluate(() => window.lab.livePaths())).toEqual(['lab/tab2', 'lab/tab1'])
+})
+
 test('a page that cannot be fetched or drawn leaves the app usable', async ({ app }) => {
   await app.open('/lab/a')
   await app.field('文字').fill('未保存')

@@ -1,5 +1,7 @@
+import { setTimeout as sleep } from 'node:timers/promises'
 import { expect, type Locator, type Page } from '@playwright/test'
 import { formatAddress, parseAddress } from '@/runtime/address'
+import { DOUBLE_TAP_MS } from '@/runtime/taps'
 import { directory, type Account } from '../../sandbox/accounts/directory'
 import { issue, loginRecord } from '../../sandbox/accounts/sessions'
 import type { Sandbox } from '../../sandbox/core/server'
@@ -23,6 +25,7 @@ export class App {
   readonly rows: Locator
   /** Uncaught errors and Vue warnings. A test fails on any that it leaves here. */
   readonly errors: string[] = []
+  private lastTouch = 0
 
   constructor(
     readonly page: Page,
@@ -94,10 +97,25 @@ export class App {
   systemBack = () => this.phone.emit('backKey')
   answerDialog = (name = '确定') => this.tap(name, this.dialog)
 
-  /** Two taps before the page can react to the first. */
-  async doubleTap(target: Locator) {
+  /**
+   * Two real touches at the middle of `target`, 250 ms apart: the second falls on whatever is there by then. They
+   * carry their own times, so a busy machine cannot stretch the gap.
+   */
+  async doubleTap(target: Locator, gapMs = 250) {
+    // Otherwise this would go on from the double tap before it.
+    await sleep(Math.max(0, this.lastTouch + DOUBLE_TAP_MS + 50 - Date.now()))
     await target.click({ trial: true })
-    await target.evaluate((element: HTMLElement) => [element.click(), element.click()])
+    const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {}
+    const point = { x: x + width / 2, y: y + height / 2 }
+    const device = await this.page.context().newCDPSession(this.page)
+    const start = Date.now()
+    for (const time of [start, start + gapMs]) {
+      await sleep(Math.max(0, time - Date.now()))
+      const timestamp = time / 1000
+      await device.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [point], timestamp })
+      await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp })
+    }
+    this.lastTouch = Date.now()
   }
 
   /** Opens a picker row and chooses an entry, in a select list or a radio list. */

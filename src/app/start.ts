@@ -22,7 +22,9 @@ import {
   type PagePath,
 } from '@/runtime'
 import { mirrorInAddressBar, typedAddress } from '@/runtime/address-bar'
-import { navigationHost, systemBack } from '@/runtime/navigation'
+import { onEdgeSwipe } from '@/runtime/edge-swipe'
+import { navigationHost, swipeBack, systemBack } from '@/runtime/navigation'
+import { guardTaps } from '@/runtime/taps'
 import { useMallStore } from '@/store/mall'
 import { privacyConsent } from '@/store/privacy-consent'
 import { GETLOGOUT, loginBackUrl, sessionId } from '@/store/session'
@@ -98,6 +100,14 @@ async function startMall() {
   ])
 }
 
+function connectGestures() {
+  guardTaps()
+  system.onBackKey(systemBack)
+  const { osName, installed } = system.info()
+  // Safari has this swipe itself, and it arrives as the browser's back.
+  if (osName === 'ios' && installed) onEdgeSwipe(swipeBack)
+}
+
 function warnOfOldIos() {
   const { osName, osVersion } = system.info()
   if (osName === 'ios' && compareVersions(osVersion, OLDEST_GOOD_IOS) < 0)
@@ -124,7 +134,7 @@ export async function startApp() {
 
   navigationHost.home = () => (useUserStore().isLogin ? HOME_PAGE : SIGN_IN_PAGE)
   navigationHost.exit = system.exit
-  system.onBackKey(systemBack)
+  connectGestures()
   system.onForegroundChange((inFront) => (inFront ? appShown : appHidden).emit())
   mirrorInAddressBar(openTyped)
   appShown.on(warnOfOldIos)

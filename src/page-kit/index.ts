@@ -48,6 +48,7 @@ export { default as SimpleForm } from './form/SimpleForm.vue'
 export { default as SimpleFormItem, type FormItemProps } from './form/SimpleFormItem.vue'
 export { required, schemaOf } from './form/schema'
 export { useForm } from './form/use-form'
+export { useLeaveGuard, useSave, type Problem, type SaveOptions } from './form/use-save'
 export { formValidator, type RuleCreator, type Rules } from './form/validator'
 
 export { default as AppButton } from './controls/AppButton.vue'

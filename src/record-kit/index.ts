@@ -26,7 +26,6 @@ export { default as RecordFields } from './form/RecordFields.vue'
 export { default as RecordFormPage } from './form/RecordFormPage.vue'
 export { useRecordForm, type RecordForm, type RecordFormOptions } from './form/use-record-form'
 export { useStoredRecord } from './form/use-stored-record'
-export { useLeaveGuard, useSave, type SaveOptions } from './form/use-save'
 
 export { default as BatchModeButton } from './batch/BatchModeButton.vue'
 export { default as BatchRows } from './batch/BatchRows.vue'

@@ -1,6 +1,7 @@
 import { computed, shallowReactive, shallowRef, watch } from 'vue'
 import { errorText } from '@/common/values'
 import { livePages, topPage, type PageEntry } from './page-stack'
+import { countTapOnce } from './taps'
 
 export interface ToastOptions {
   /** "success" draws a tick above the text, "error" an exclamation mark. */
@@ -66,18 +67,32 @@ export async function showNotice(title: string, content = '', confirmText?: stri
   await showDialog({ title, content, confirmText })
 }
 
-const waits = shallowReactive<{ text: string; owner?: PageEntry }[]>([])
+const waits = shallowReactive<{ text: string; isWrite: boolean; owner?: PageEntry }[]>([])
 
-export const currentWait = computed(() =>
-  waits.filter(({ owner }) => !owner || owner === topPage.value).at(-1),
-)
+const waitsInFront = computed(() => waits.filter(({ owner }) => !owner || owner === topPage.value))
+
+export const currentWait = computed(() => waitsInFront.value.at(-1))
+
+/** The page in front is waiting to hear how a write went. */
+export const isWriting = computed(() => waitsInFront.value.some(({ isWrite }) => isWrite))
+
+type Task<T> = Promise<T> | (() => Promise<T>)
 
 /**
- * Shows the waiting indicator while `task` runs. There is no separate call to hide it, so none can be
- * forgotten: it ends when the task settles or its page closes.
+ * Shows the waiting indicator while `task` runs, and going back does nothing meanwhile, so the user learns how it
+ * went. There is no separate call to hide it, so none can be forgotten: it ends when the task settles or its page
+ * closes.
  */
-export async function withWaiting<T>(text: string, task: Promise<T> | (() => Promise<T>)): Promise<T> {
-  const wait = { text, owner: topPage.value }
+export function withWaiting<T>(text: string, task: Task<T>): Promise<T> {
+  countTapOnce()
+  return waitFor(task, text, true)
+}
+
+/** As `withWaiting`, for a task that changes nothing: the user may go back without waiting for it. */
+export const withLoading = <T>(text: string, task: Task<T>): Promise<T> => waitFor(task, text, false)
+
+async function waitFor<T>(task: Task<T>, text: string, isWrite: boolean): Promise<T> {
+  const wait = { text, isWrite, owner: topPage.value }
   waits.push(wait)
   try {
     return await (typeof task === 'function' ? task() : task)

@@ -2,7 +2,7 @@ import { shallowRef } from 'vue'
 import { deepCopy } from '@/common/values'
 import { parseAddress, type Address, type QueryInput } from './address'
 import { createChannel, type Channel } from './channel'
-import { currentDialog, showConfirm, showToast } from './dialogs'
+import { currentDialog, isWriting, showConfirm, showToast } from './dialogs'
 import type { PagePath } from './page-paths'
 import { livePages, PageEntry, restingTabs, stack, topPage } from './page-stack'
 import { findRoute } from './route-table'
@@ -100,11 +100,13 @@ function opening(
     if (kind === 'relaunch') commit(kind, [page], [])
     else if (page.route.tab) {
       const tabs = livePages.value.filter(({ route }) => route.tab)
-      const chosen = tabs.find(({ path }) => path === page.path) ?? page
+      const visited = tabs.find(({ path }) => path === page.path)
+      // A page reads its query once, so a link that brings one opens the tab afresh.
+      const chosen = visited && !Object.keys(page.query).length ? visited : page
       commit(
         'tab',
         [chosen],
-        tabs.filter((tab) => tab !== chosen),
+        tabs.filter((tab) => tab !== visited),
       )
     } else commit(kind, [...(kind === 'redirect' ? stack.value.slice(0, -1) : stack.value), page])
     return openerEnd
@@ -150,8 +152,12 @@ export async function navigateBackTo(url: PagePath): Promise<void> {
   if (position >= 0 && above > 0) await navigateBack(above)
 }
 
-/** Whether a popup or a leave guard of the page in front took the request to go back. The newest is asked first. */
+/**
+ * Whether the page in front took the request to go back. It does while it writes or is about to close; otherwise
+ * its popups and leave guards are asked, the newest first.
+ */
 export function backIntercepted(): boolean {
+  if (isWriting.value || topPage.value?.closing.value) return true
   const interceptors = topPage.value?.hooks.back.listeners() ?? []
   return interceptors.reverse().some((intercept) => intercept())
 }
@@ -161,12 +167,17 @@ export function requestBack() {
   if (!backIntercepted()) void navigateBack()
 }
 
-/** The browser's or the phone's own back. */
-export function systemBack() {
+/** The browser's or the phone's own back. Where there is no page to close, it leaves the app. */
+export const systemBack = () => goBackOr(navigationHost.exit)
+
+/** The swipe from the left edge, which never leaves the app. */
+export const swipeBack = () => goBackOr(() => {})
+
+function goBackOr(atFirstPage: () => void) {
   const dialog = currentDialog.value
   if (dialog) return void (dialog.showCancel && dialog.answer(false))
   if (backIntercepted()) return
   const { quit, tab } = topPage.value?.route ?? {}
-  if (stack.value.length === 1 && (quit || tab)) navigationHost.exit()
+  if (stack.value.length === 1 && (quit || tab)) atFirstPage()
   else void navigateBack()
 }

@@ -23,6 +23,8 @@ export class PageEntry implements Address {
   readonly scroller = shallowRef<HTMLElement>()
   readonly popups = shallowReactive<OpenPopup[]>([])
   readonly refreshable = shallowRef(false)
+  /** Its work is done and it is about to close, so it takes no more input. */
+  readonly closing = shallowRef(false)
   readonly hooks = {
     show: createHook(),
     hide: createHook(),

@@ -1,3 +1,4 @@
+import { until } from '@vueuse/core'
 import { computed, getCurrentInstance, inject, onMounted, type InjectionKey } from 'vue'
 import { isRecord, parseJson } from '@/common/values'
 import { formatAddress } from './address'
@@ -48,6 +49,7 @@ export function usePage() {
   const entry = usePageEntry()
   const timers = useTimers()
   const isTop = computed(() => topPage.value === entry)
+  const isOpen = computed(() => livePages.value.includes(entry))
 
   /** Closes this page (and `delta - 1` beneath it). Once the user has left it, this closes no other. */
   async function back(delta = 1) {
@@ -63,7 +65,7 @@ export function usePage() {
     opener: entry.opener,
     element: entry.element,
     isTop,
-    isOpen: computed(() => livePages.value.includes(entry)),
+    isOpen,
     back,
 
     /** The navigation's `param`. */
@@ -75,10 +77,18 @@ export function usePage() {
       return isRecord(value) || Array.isArray(value) ? (value as T) : undefined
     },
 
-    /** Leaves the user time to read a toast. Awaited in an action, it keeps the button inert meanwhile. */
+    /**
+     * Closes a page whose work is done, leaving the user time to read a toast. It takes no input meanwhile, and
+     * if another page covers it, it closes when that one has.
+     */
     async backAfter(ms: number, delta = 1) {
-      await timers.sleep(ms)
-      await back(delta)
+      entry.closing.value = true
+      if (ms) await timers.sleep(ms)
+      do {
+        await until(() => isTop.value || !isOpen.value).toBe(true)
+        await back(delta)
+      } while (isOpen.value && !isTop.value)
+      entry.closing.value = false
     },
 
     /** Scrolls the page, or its `main` scroll area. */

@@ -11,5 +11,6 @@ export default defineRoutes([
   { path: 'lab/broken', page: () => import('./BrokenPage.vue') },
   { path: 'lab/list', page: () => import('./ListPage.vue') },
   { path: 'lab/form', page: () => import('./FormPage.vue') },
+  { path: 'lab/write', page: () => import('./WritePage.vue') },
   { path: 'lab/live', page: () => import('./LivePage.vue') },
 ])

@@ -193,6 +193,8 @@ test('the mall has the last word on a payment, and a late answer opens no sheet'
   await app.tap('立即支付')
   await expect.poll(() => order.payType).toBe('weixin')
   await app.systemBack()
+  await expect(app.waiting).toHaveText('支付中')
+  await app.page.evaluate((address) => (location.hash = address), `${PAGES.orders}?status=0`)
   await app.expectRoute(PAGES.orders)
   await Promise.all([app.page.waitForResponse('**/pay/payment'), release()])
   await expect(app.rows).toHaveCount(3)

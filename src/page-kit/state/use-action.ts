@@ -1,13 +1,14 @@
 import { ref } from 'vue'
 import type { FarmResult } from '@/network/http/farm-result'
-import { showToast, withWaiting } from '@/runtime'
+import { countTapOnce, showToast, withWaiting } from '@/runtime'
 
-/** A button's handler that ignores taps while it is still running, so a double tap saves once. */
+/** A button's handler that runs once for a double tap, and ignores taps while it is still running. */
 export function useAction<Args extends unknown[]>(task: (...args: Args) => unknown) {
   const busy = ref(false)
   async function run(...args: Args): Promise<void> {
     if (busy.value) return
     busy.value = true
+    countTapOnce()
     try {
       await task(...args)
     } finally {

@@ -1,14 +1,11 @@
 import { reactive, ref } from 'vue'
 import { deepCopy } from '@/common/values'
 import type { FarmResult } from '@/network/http/farm-result'
-import { required, schemaOf, useForm } from '@/page-kit'
+import { required, schemaOf, useForm, useSave, type Problem, type SaveOptions } from '@/page-kit'
 import { showToast } from '@/runtime'
 import { drawn, isRow, type Fields, type RowField } from './fields'
-import { useSave, type SaveOptions } from './use-save'
 
-type Problem = string | false | undefined
-
-export interface RecordFormOptions<Values> extends Omit<SaveOptions, 'confirm'> {
+export interface RecordFormOptions<Values> extends Omit<SaveOptions, 'problem' | 'ready' | 'confirm' | 'send'> {
   /** What the form starts with, at its opening and after "保存并新增". */
   initial(): Values
   /** What the opener adds, at the opening only. */
@@ -92,9 +89,11 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
 
   const kept = () =>
     Object.fromEntries((options.keep ?? []).map((key) => [key, values[key]])) as Partial<Values>
-  const save = useSave(ready, () => options.send(deepCopy(values)), {
+  const save = useSave({
     ...options,
+    ready,
     confirm: () => options.confirm?.(values),
+    send: () => options.send(deepCopy(values)),
   })
 
   return {

@@ -1,7 +1,7 @@
 import type { Id } from '@/common/values'
 import { doFollowAuthor, doLikeNote, type Note } from '@/network/http/mall-api/community'
 import { doToggleMerchantCollect } from '@/network/http/mall-api/merchants'
-import { showError } from '@/runtime'
+import { countTapOnce, showError } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { toLogin } from '@/store/session'
 
@@ -18,6 +18,7 @@ const underWay = new Set<string>()
 export async function sendToggle(subject: string, send: () => Promise<unknown>): Promise<boolean> {
   if (underWay.has(subject)) return false
   underWay.add(subject)
+  countTapOnce()
   const answer = await send().catch(showError)
   underWay.delete(subject)
   return !!answer

@@ -3,10 +3,10 @@ import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PushSubscription } from '@/network/http/farm-api/shell/account'
 import { useRemote } from '@/page-kit'
-import { showNotice, showToast, withWaiting } from '@/runtime'
+import { showNotice, showToast, withLoading } from '@/runtime'
 
 export function useSubscriptions() {
-  const remote = useRemote(() => withWaiting('加载中', farmApi.getMySubPush()))
+  const remote = useRemote(() => withLoading('加载中', farmApi.getMySubPush()))
   const list = computed(() => remote.data ?? [])
   /** A switch rests while its change is under way, so that two changes cannot overtake each other. */
   const saving = reactive(new Set<Id>())

@@ -1,7 +1,7 @@
 // What the workbench's registers (feed reports, bills, cars) do alike.
 import type { FarmResult } from '@/network/http/farm-result'
 import { submit, useAction, type LoadState } from '@/page-kit'
-import { showConfirm, showToast, usePage } from '@/runtime'
+import { showConfirm, showToast } from '@/runtime'
 
 export const DONE = '操作成功！'
 
@@ -14,15 +14,5 @@ export function useDelete<Row>(list: LoadState, remove: (row: Row) => Promise<Fa
   })
 }
 
-/** Saves a form and closes it. `send` may decline by giving no call; a `problem` is toasted instead of sending. */
-export function useSave(send: () => Promise<FarmResult> | undefined, problem?: () => string | undefined) {
-  const page = usePage()
-  return useAction(async () => {
-    const message = problem?.()
-    if (message) return showToast(message)
-    const call = send()
-    if (!call || !(await submit(call))) return
-    showToast(DONE)
-    await page.back()
-  })
-}
+/** How the registers' forms tell of a save. Their lists load again by themselves on coming to the front. */
+export const TOASTED = { success: { toast: DONE }, failure: 'toast', event: null } as const

@@ -1,7 +1,7 @@
 import { deleteNote, switchNoteReply, type Note } from '@/network/http/mall-api/community'
 import { useAction } from '@/page-kit'
 import { sharing } from '@/platform'
-import { redirectTo, showConfirm, showError, showToast, usePage, withWaiting } from '@/runtime'
+import { redirectTo, showConfirm, showError, showToast, usePage, withLoading } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { MALL_PAGES, setDomain, shareLink } from '../../kit'
 
@@ -28,7 +28,7 @@ export function useNoteActions(note: () => Note, onSwitched: (previousStatus?: n
         () => showToast('分享失败'),
       )
     // WeChat never answers when the user stays there.
-    return withWaiting('加载中', Promise.race([shared, page.sleep(HAND_OVER_MS)]))
+    return withLoading('加载中', Promise.race([shared, page.sleep(HAND_OVER_MS)]))
   })
 
   const deleteTopic = useAction(async () => {

@@ -5,7 +5,7 @@ import { getAddressDetail, type DeliveryAddress } from '@/network/http/mall-api/
 import * as api from '@/network/http/mall-api/checkout'
 import type { MallAnswer } from '@/network/http/mall-client'
 import { useLatest } from '@/page-kit'
-import { redirectTo, showError, usePage, withWaiting } from '@/runtime'
+import { redirectTo, showError, usePage, withLoading } from '@/runtime'
 import { addressBack } from '../../account/addresses/events'
 import { readForm, type FormField } from '../../kit/custom-form/form-fields'
 import { MALL_PAGES } from '../../kit'
@@ -69,7 +69,7 @@ export function useCheckout() {
 
   async function waitFor<Result>(task: Promise<Result>) {
     underWay.value++
-    return withWaiting('加载中...', task).finally(() => underWay.value--)
+    return withLoading('加载中...', task).finally(() => underWay.value--)
   }
 
   /** Makes the choice, if any, and prices the order. */

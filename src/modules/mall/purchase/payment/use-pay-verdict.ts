@@ -3,7 +3,7 @@ import { errorText } from '@/common/values'
 import { getOrderDetail } from '@/network/http/mall-api/orders'
 import type { Order } from '@/network/http/mall-api/orders.types'
 import type { MallAnswer } from '@/network/http/mall-client'
-import { showToast, usePage, withWaiting } from '@/runtime'
+import { showToast, usePage, withLoading } from '@/runtime'
 
 export const LOADING = '正在加载中'
 
@@ -18,7 +18,7 @@ export function usePayVerdict() {
     failure: '',
 
     async loadOrder(orderNo: string): Promise<Order | undefined> {
-      const answer = await withWaiting(LOADING, getOrderDetail(orderNo)).catch(() => undefined)
+      const answer = await withLoading(LOADING, getOrderDetail(orderNo)).catch(() => undefined)
       return (verdict.order = (isOpen.value && answer?.data) || undefined)
     },
 

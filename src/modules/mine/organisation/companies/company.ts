@@ -2,7 +2,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { Company } from '@/network/http/farm-api/organisation.types'
 import type { ListKind } from '../lists/list-kind'
 import { elevenDigits, filled } from '../records/rules'
-import type { FormKind } from '../records/use-record-form'
+import type { FormKind } from '../records/use-organisation-form'
 
 const PRODUCTION_MODULE = 33
 

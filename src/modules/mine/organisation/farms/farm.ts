@@ -3,7 +3,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { Farm } from '@/network/http/farm-api/organisation.types'
 import type { ListKind } from '../lists/list-kind'
 import { filled, shaped } from '../records/rules'
-import type { FormKind } from '../records/use-record-form'
+import type { FormKind } from '../records/use-organisation-form'
 
 export const farmList: ListKind<Farm> = {
   load: farmApi.getListFarm,

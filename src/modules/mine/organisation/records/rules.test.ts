@@ -3,7 +3,7 @@ import { formValidator } from '@/page-kit'
 import { companyForm } from '../companies/company'
 import { farmForm } from '../farms/farm'
 import { personForm } from '../staff/person'
-import type { FormKind } from './use-record-form'
+import type { FormKind } from './use-organisation-form'
 
 function problem<Values extends object>({ rules, formats = {} }: FormKind<Values>, values: Values) {
   return [rules, formats].map((round) => formValidator(round)).find((validator) => !validator.check(values))

@@ -5,7 +5,7 @@ import type { Person } from '@/network/http/farm-api/organisation.types'
 import type { Line } from '@/page-kit'
 import type { ListKind } from '../lists/list-kind'
 import { elevenDigits, filledWhereHeld, shaped } from '../records/rules'
-import type { FormKind } from '../records/use-record-form'
+import type { FormKind } from '../records/use-organisation-form'
 
 export const personStatusLine = ({ status }: Person, fallback?: string): Line => [
   '状态',

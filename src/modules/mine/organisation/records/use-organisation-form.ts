@@ -1,6 +1,6 @@
 import { ref, type Ref } from 'vue'
 import { deepCopy, type Id } from '@/common/values'
-import { submit, useAction, useForm, type Rules } from '@/page-kit'
+import { useForm, useSave, type Rules } from '@/page-kit'
 import { refreshList, showToast, usePage } from '@/runtime'
 import type { Owner } from '../lists/list-kind'
 import { LEAVE_MS, refreshDetail, useRecord, type Call } from './use-record'
@@ -22,7 +22,7 @@ export interface FormKind<Values> {
  * A form that edits the record named by the page's `id`, or adds one to the company in its `item`.
  * `onEdited` runs after a saved edit; by resolving true it takes over what happens next.
  */
-export function useRecordForm<Values extends { id?: Id }>(
+export function useOrganisationForm<Values extends { id?: Id }>(
   kind: FormKind<Values>,
   onEdited?: (before: Values) => Promise<boolean> | void,
 ) {
@@ -38,16 +38,18 @@ export function useRecordForm<Values extends { id?: Id }>(
   const form = useForm(values, kind.rules)
   for (const [field, rule] of Object.entries(kind.formats ?? {})) form.validator.join(field, rule)
 
-  const save = useAction(async () => {
-    if (!form.check()) return
-    const result = await submit(
-      id ? kind.edit(id, { ...values.value, id: undefined }) : kind.add(values.value),
-    )
-    if (!result || (record?.data && (await onEdited?.(record.data)))) return
-    showToast(result.msg)
-    refreshList.emit()
-    refreshDetail.emit()
-    await page.backAfter(LEAVE_MS)
+  const save = useSave({
+    ready: () => form.check(),
+    send: () => (id ? kind.edit(id, { ...values.value, id: undefined }) : kind.add(values.value)),
+    async success({ msg }) {
+      if (record?.data && (await onEdited?.(record.data))) return
+      showToast(msg)
+      refreshList.emit()
+      refreshDetail.emit()
+    },
+    failure: 'toast',
+    event: null,
+    backAfter: LEAVE_MS,
   })
 
   return { values, editing: !!id, frame: { record, form, save } }
