@@ -12,6 +12,7 @@ interface Tap {
   x: number
   y: number
   time: number
+  byFinger: boolean
   control: Element
   /** Whether a quick second tap on the same control is dropped too. A stepper, say, wants every one. */
   countsOnce: boolean
@@ -41,13 +42,13 @@ function judge(event: MouseEvent, byFinger: boolean) {
   if (target.closest(URGENT)) return
   const control = target.closest(CONTROL) ?? target
   const { clientX: x, clientY: y, timeStamp: time } = event
-  const tap = { x, y, time, control, countsOnce: control.matches(TOGGLE) }
+  const tap = { x, y, time, byFinger, control, countsOnce: control.matches(TOGGLE) }
 
   if (target.closest(SHIELD)) {
     // Someone who drums on the waiting indicator has not aimed at what comes after it.
     last = tap
     urgentBeneath(tap)?.click()
-  } else if (last && (byFinger || event.detail > 1) && repeats(last, tap)) {
+  } else if (last?.byFinger === byFinger && (byFinger || event.detail > 1) && repeats(last, tap)) {
     event.preventDefault()
     event.stopPropagation()
     if (control === last.control) last.time = time

@@ -54,7 +54,9 @@ test('goods are bought for a new address with coupons and points, and paid from 
   )
   await expect(app.field('买家留言')).toHaveValue('下午送到')
   await app.doubleTap(app.button('立即下单'))
-  await expect(app.text('￥282.2')).toBeVisible()
+  await expect(app.screen).toContainText(/支付金额\s*￥\s*282.2/)
+  await expect(app.button('立即支付')).toBeEnabled()
+  expect(bodies(sandbox, 'pay/payment')).toEqual([])
   await payBy(app, '余额支付')
   await expect(headline(app)).toHaveText('支付成功')
 
