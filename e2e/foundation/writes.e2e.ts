@@ -70,7 +70,10 @@ test('on iOS a swipe from the left edge goes back, through the leave guard', asy
   const swipeFrom = async (x: number) => {
     const device = await app.page.context().newCDPSession(app.page)
     await device.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y: 500 }] })
-    await device.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: x + 150, y: 510 }] })
+    await device.send('Input.dispatchTouchEvent', {
+      type: 'touchMove',
+      touchPoints: [{ x: x + 150, y: 510 }],
+    })
     await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
   }
   await app.phone.set({ osName: 'ios', osVersion: '18.0' })

@@ -8,7 +8,15 @@ export {
 } from './address'
 export type { Link, Query, QueryInput } from './address'
 export type { Channel } from './channel'
-export { showConfirm, showDialog, showError, showNotice, showToast, withLoading, withWaiting } from './dialogs'
+export {
+  showConfirm,
+  showDialog,
+  showError,
+  showNotice,
+  showToast,
+  withLoading,
+  withWaiting,
+} from './dialogs'
 export { appHidden, appShown, defineEvent, refreshList, type PageEvent } from './events'
 export { createHook, untilScopeEnds } from './hook'
 export { appWidth, rpx, rpxToPx, tabBarShown } from './layout'

@@ -5,7 +5,10 @@ import { required, schemaOf, useForm, useSave, type Problem, type SaveOptions } 
 import { showToast } from '@/runtime'
 import { drawn, isRow, type Fields, type RowField } from './fields'
 
-export interface RecordFormOptions<Values> extends Omit<SaveOptions, 'problem' | 'ready' | 'confirm' | 'send'> {
+export interface RecordFormOptions<Values> extends Omit<
+  SaveOptions,
+  'problem' | 'ready' | 'confirm' | 'send'
+> {
   /** What the form starts with, at its opening and after "保存并新增". */
   initial(): Values
   /** What the opener adds, at the opening only. */
