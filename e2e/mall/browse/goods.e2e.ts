@@ -34,7 +34,8 @@ test('ordinary goods: a SKU and a quantity go to the cart and the pre-order as s
   await expect(app.button('购物车')).toContainText('4')
   expect(sandbox.requests('product/detail')).toHaveLength(1)
 
-  await app.tap('加入购物车')
+  // The second touch falls on the sheet, where its own button is.
+  await app.doubleTap(app.button('加入购物车'))
   await app.tap('增加', app.popup)
   await option(app, '40kg').click()
   await expect(app.popup).toContainText(/￥319.2\s*SVIP\s*¥303.2/)
@@ -44,7 +45,7 @@ test('ordinary goods: a SKU and a quantity go to the cart and the pre-order as s
   await app.expectToast('单次可购买商品数量范围为 1~99')
   await expect(app.popup).toBeHidden()
 
-  await app.tap('加入购物车')
+  await app.button('加入购物车').first().click()
   await app.field('数量').fill('3')
   await app.doubleTap(app.button('加入购物车', app.popup))
   await app.expectToast('添加购物车成功')
