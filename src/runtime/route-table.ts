@@ -46,5 +46,5 @@ export async function findRoute(path: string): Promise<Route | undefined> {
 }
 
 export async function allRoutes(): Promise<Route[]> {
-  return (await Promise.all([...roots.values()].map((load) => load()))).flat()
+  return (await Promise.all([...new Set(roots.values())].map((load) => load()))).flat()
 }
