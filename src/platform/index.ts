@@ -1,5 +1,12 @@
 // Each ability of the phone is one small object. Sandbox builds put a simulated phone's methods on them.
 export { applyPower, type PermissionKind } from './apply-power'
+export {
+  bluetooth,
+  type BluetoothConnection,
+  type BluetoothService,
+  type BluetoothState,
+  type FoundDevice,
+} from './bluetooth'
 export { browser, type WeChatSignature } from './browser'
 export { geolocation, type Place, type Position } from './location'
 export { LocationFailure, requestLocation } from './location-manager'
@@ -13,3 +20,4 @@ export { sharing, type SharedLink } from './share'
 export { signInProviders } from './sign-in-providers'
 export { dial, openWebAddress, system, type SystemInfo } from './system'
 export { updater, type PackageKind } from './updater'
+export { wifi, type WifiNetwork } from './wifi'

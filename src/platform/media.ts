@@ -37,6 +37,10 @@ export const media = {
   chooseImages: (count: number, source?: PictureSource): Promise<File[]> =>
     chooseFiles('image/*', count, source === 'camera'),
 
+  /** Resolves with nothing when the user cancels. The phone's camera decides how long a recording may be. */
+  chooseVideo: async (source?: PictureSource): Promise<File | undefined> =>
+    (await chooseFiles('video/*', 1, source === 'camera'))[0],
+
   async saveToAlbum(dataUrl: string, name = 'halvessa.png'): Promise<void> {
     if (inPhoneShell()) await plugin().saveToAlbum({ dataUrl })
     else downloadInBrowser(dataUrl, name)

@@ -1,12 +1,14 @@
-import { bridge, inPhoneShell } from './ability'
+import { bridge, inPhoneShell, requirePhoneShell } from './ability'
 
 export type PhonePermission = 'camera' | 'album' | 'location' | 'notifications' | 'bluetooth' | 'call'
 export type PermissionState = 'granted' | 'denied' | 'undecided' | 'unknown'
 
+/** A page of the system's settings: this app's own, its notifications, or one of the phone's switches. */
+type SettingsPage = 'app' | 'notifications' | 'bluetooth' | 'wifi' | 'location'
+
 const plugin = bridge<{
   check(options: { permission: PhonePermission }): Promise<{ state: PermissionState }>
   request(options: { permission: PhonePermission }): Promise<{ state: PermissionState }>
-  openSettings(options: { page: 'app' | 'notifications' }): Promise<void>
 }>('HalvessaPermissions')
 
 async function browserState(permission: PhonePermission): Promise<PermissionState> {
@@ -29,6 +31,17 @@ export const permissions = {
   request: async (permission: PhonePermission): Promise<PermissionState> =>
     (await plugin().request({ permission })).state,
 
-  openSettings: async (page: 'app' | 'notifications' = 'app'): Promise<void> =>
-    plugin().openSettings({ page }),
+  async openSettings(page: SettingsPage = 'app'): Promise<void> {
+    requirePhoneShell()
+    const { NativeSettings, AndroidSettings, IOSSettings } = await import('capacitor-native-settings')
+    const pages = {
+      app: [AndroidSettings.ApplicationDetails, IOSSettings.App],
+      notifications: [AndroidSettings.AppNotification, IOSSettings.AppNotification],
+      bluetooth: [AndroidSettings.Bluetooth, IOSSettings.Bluetooth],
+      wifi: [AndroidSettings.Wifi, IOSSettings.WiFi],
+      location: [AndroidSettings.Location, IOSSettings.LocationServices],
+    } as const
+    const [optionAndroid, optionIOS] = pages[page]
+    await NativeSettings.open({ optionAndroid, optionIOS })
+  },
 }

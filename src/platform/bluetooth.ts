@@ -1,0 +1,125 @@
+import { requirePhoneShell } from './ability'
+
+/** `unavailable` means that the phone has no Bluetooth LE, or that the app may not use it. */
+export type BluetoothState = 'on' | 'off' | 'unavailable'
+
+export interface FoundDevice {
+  /** The phone's own name for the device: its address on Android, a UUID on iOS. */
+  deviceId: string
+  name?: string
+  /** The name that the device advertises. */
+  localName?: string
+  /** The signal's strength in dBm: the nearer to 0, the stronger. */
+  RSSI?: number
+}
+
+/** The ids are UUIDs in lower case. */
+export interface BluetoothService {
+  uuid: string
+  characteristics: { uuid: string; properties: { write: boolean; notify: boolean } }[]
+}
+
+/** Services and characteristics may be named in either case. */
+export interface BluetoothConnection {
+  services(): Promise<BluetoothService[]>
+  /** Resolves when the device has acknowledged the bytes. */
+  write(service: string, characteristic: string, bytes: Uint8Array): Promise<void>
+  /** Hands on this characteristic's notifications until the connection ends. */
+  notify(service: string, characteristic: string, listener: (bytes: Uint8Array) => void): Promise<void>
+  /** Never rejects. */
+  disconnect(): Promise<void>
+}
+
+interface ConnectOptions {
+  timeout?: number
+  /** Called when the connection ends other than by `disconnect`. */
+  onLost?: () => void
+}
+
+/** Longer than any caller waits for an acknowledgement, so that its own limit decides. */
+const WRITE_TIMEOUT_MS = 10_000
+
+const stateListeners = new Set<(isOn: boolean) => void>()
+
+async function start() {
+  requirePhoneShell()
+  const { BleClient } = await import('@capacitor-community/bluetooth-le')
+  await BleClient.initialize()
+  await BleClient.startEnabledNotifications((isOn) => stateListeners.forEach((listener) => listener(isOn)))
+  return BleClient
+}
+
+// On iOS a second start would drop every connection, so only a failed one is repeated.
+let started: ReturnType<typeof start> | undefined
+const client = () =>
+  (started ??= start().catch((error) => {
+    started = undefined
+    throw error
+  }))
+
+let currentScan: object | undefined
+
+export const bluetooth = {
+  /** Opens the adapter, which the first time makes the phone ask for the permission. Never rejects. */
+  async state(): Promise<BluetoothState> {
+    try {
+      return (await (await client()).isEnabled()) ? 'on' : 'off'
+    } catch {
+      return 'unavailable'
+    }
+  },
+
+  /** Tells when the adapter, once opened, is switched on or off. Returns the function that stops listening. */
+  onStateChange(listener: (isOn: boolean) => void): () => void {
+    stateListeners.add(listener)
+    return () => void stateListeners.delete(listener)
+  },
+
+  /**
+   * Reports each device nearby, and again whenever it is heard, which may be many times a second. The phone
+   * runs one scan at a time, so a new one replaces the last. Resolves with the function that stops it.
+   */
+  async scan(onDevice: (device: FoundDevice) => void): Promise<() => void> {
+    const scan = (currentScan = {})
+    const ble = await client()
+    await ble.stopLEScan()
+    await ble.requestLEScan({ allowDuplicates: true }, ({ device, localName, rssi }) => {
+      if (currentScan === scan)
+        onDevice({ deviceId: device.deviceId, name: device.name, localName, RSSI: rssi })
+    })
+    return () => {
+      if (currentScan !== scan) return
+      currentScan = undefined
+      ble.stopLEScan().catch(console.warn)
+    }
+  },
+
+  async connect(
+    deviceId: string,
+    { timeout = 30_000, onLost }: ConnectOptions = {},
+  ): Promise<BluetoothConnection> {
+    const ble = await client()
+    let isOpen = false
+    const onEnd = () => {
+      if (isOpen) onLost?.()
+      isOpen = false
+    }
+    await ble.connect(deviceId, onEnd, { timeout })
+    isOpen = true
+    return {
+      services: () => ble.getServices(deviceId),
+      write: (service, characteristic, bytes) =>
+        ble.write(deviceId, service, characteristic, new DataView(bytes.slice().buffer), {
+          timeout: WRITE_TIMEOUT_MS,
+        }),
+      notify: (service, characteristic, listener) =>
+        ble.startNotifications(deviceId, service, characteristic, ({ buffer, byteOffset, byteLength }) => {
+          if (isOpen) listener(new Uint8Array(buffer, byteOffset, byteLength))
+        }),
+      async disconnect() {
+        isOpen = false
+        await ble.disconnect(deviceId).catch(console.warn)
+      },
+    }
+  },
+}
