@@ -26,7 +26,7 @@ export function useHouses(type?: number) {
 
 export const useOperators = () =>
   usePageList<Option<Id>>('operators', async () =>
-    rowsOf((await farmApi.getOperators()).data).map(({ userId, realName }) => ({
+    rowsOf((await farmApi.getOperators({})).data).map(({ userId, realName }) => ({
       value: userId,
       label: realName,
     })),

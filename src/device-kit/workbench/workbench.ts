@@ -5,19 +5,18 @@ import type {
   DeviceOverview,
   DeviceTimer,
   FarmDevices,
+  FaultQuery,
   FaultWarning,
   MeasurementException,
   NamedDevice,
   TimedDevice,
 } from '@/network/http/farm-api/tower/workbench.types'
-import type { Page, Paging } from '@/network/http/farm-api/types'
+import type { Page, PageAndSize, Paging, Period } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
-import type { SearchOptions } from '@/page-kit'
+import type { SearchKey, SearchOptions } from '@/page-kit'
 import { usePage, type Link, type Query } from '@/runtime'
 
 type Answer<Data = unknown> = Promise<FarmResult<Data>>
-type Period = { startTime: string; endTime: string }
-type FaultQuery = Partial<Period & { name: string }>
 
 /** All that the workbench pages know of a device family. */
 export interface Workbench {
@@ -36,14 +35,14 @@ export interface Workbench {
 
   faults: {
     /** Sends the query with the family's `deviceType`. */
-    load(query: Paging & FaultQuery): Answer<Page<FaultWarning>>
+    load(query: FaultQuery): Answer<Page<FaultWarning>>
     pageSize: number
     /** The search sheet: a period, and the device's name under the key `name`. */
-    search: SearchOptions
+    search: SearchOptions<SearchKey<FaultQuery>>
   }
 
   exceptions: {
-    load(query: Paging & Period): Answer<Page<MeasurementException>>
+    load(query: Paging & Required<Period>): Answer<Page<MeasurementException>>
     startFirstText: string
     /** Refuses an end before the start. Without it such a period is sent as chosen. */
     reversedText?: string
@@ -63,7 +62,7 @@ export interface Workbench {
     list(): Answer<Page<DeviceTimer>>
     one(id: Id): Answer<DeviceTimer>
     linked(query: { id: Id }): Answer<TimedDevice[]>
-    choices(query: { page: number; size: number }): Answer<Page<NamedDevice>>
+    choices(query: PageAndSize): Answer<Page<NamedDevice>>
     create(point: Omit<DeviceTimer, 'id'>): Answer
     update(point: DeviceTimer): Answer
     toggle(point: DeviceTimer): Answer

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { session } from '../session'
 import { getServicePhone } from './customer-service'
 import { farmApi } from './farm-api'
+import { farmRequest } from './farm-client'
 import { joinFarmRequests } from './farm-result'
 import { mallRequest } from './mall-client'
 import { stubFetch } from './stub-fetch'
@@ -93,7 +94,10 @@ describe('answers', () => {
 describe('requests', () => {
   test.each([
     [() => farmApi.getImmuneItem(), 'https://admin.example.com/immune_item/page'],
-    [() => farmApi.getDormIdk(), 'https://customer.example.com/yhgl/YhAdminAppController/getDormIdk'],
+    [
+      () => farmRequest('POST', 'ostrelagri/yhgl/YhAdminAppController/getDormIdk'),
+      'https://customer.example.com/yhgl/YhAdminAppController/getDormIdk',
+    ],
     [() => farmApi.deatilFarm('../admin/x?y#z'), 'https://farm.example.com/api/farm/..%2Fadmin%2Fx%3Fy%23z'],
     [() => farmApi.deatilFarm('ostrelagri'), 'https://farm.example.com/api/farm/ostrelagri'],
     [
@@ -101,7 +105,7 @@ describe('requests', () => {
       'https://farm.example.com/api/backup/rollBack/%20PIG_LABOR/3',
     ],
     [
-      () => farmApi.openDebug({ a: '', b: null, c: [1, 2], d: '&' }),
+      () => farmRequest('GET', '/api/user/openDebug', { a: '', b: null, c: [1, 2], d: '&' }),
       'https://farm.example.com/api/user/openDebug?a=&c=1%2C2&d=%26',
     ],
   ])('%s', async (call, url) => {

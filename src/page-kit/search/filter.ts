@@ -1,6 +1,7 @@
 import type { MaybeRefOrGetter } from 'vue'
 import type { Option } from '@/common/code-tables'
 import { hasValue, type Id } from '@/common/values'
+import type { PageAndSize, Paging } from '@/network/http/farm-api/types'
 
 export type Filter = Record<string, Id | undefined>
 
@@ -23,7 +24,10 @@ export interface DateRangeOptions {
   startFirstText?: string
 }
 
-export type SearchField = {
+/** What a list's query can be searched by. */
+export type SearchKey<Query> = Exclude<keyof Query & string, keyof Paging | keyof PageAndSize>
+
+export type SearchField<Key extends string = string> = {
   label: string
   /** Left out of the request while it is unset, instead of being sent as empty text. */
   omitEmpty?: boolean
@@ -31,8 +35,8 @@ export type SearchField = {
   kept?: boolean
 } & (
   | {
-      /** A period up to today, with both its ends or neither. Travels as `startTime` and `endTime`. */
-      kind: 'dates'
+      /** A period up to today, with both its ends or neither. Only for a query with `startTime` and `endTime`. */
+      kind: { startTime: 'dates' }[Key & 'startTime']
       /** Lets either end stay empty, and gives the calendars these rules instead. */
       openEnded?: DateRangeOptions
       /** Each calendar stays limited by the day last chosen in the other, even once the dates are cleared. */
@@ -40,16 +44,16 @@ export type SearchField = {
     }
   | {
       kind: 'text'
-      key: string
+      key: Key
       inputmode?: 'numeric'
       maxlength?: number
       placeholder?: string
       mask?: (text: string) => string
     }
-  | { kind: 'select'; key: string; options: Options; placeholder?: string }
+  | { kind: 'select'; key: Key; options: Options; placeholder?: string }
   | {
       kind: 'chips'
-      key: string
+      key: Key
       options: Options
       /** A tap on the chosen chip clears it. */
       toggle?: boolean
@@ -57,7 +61,7 @@ export type SearchField = {
       folded?: boolean
     }
   /** Drawn by the page, in the sheet's slot. */
-  | { kind: 'slot'; key: string }
+  | { kind: 'slot'; key: Key }
 )
 
 export const keysOf = (field: SearchField) =>

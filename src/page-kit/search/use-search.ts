@@ -1,11 +1,12 @@
 import { reactive } from 'vue'
+import type { Id } from '@/common/values'
 import { showToast, usePage } from '@/runtime'
-import { blank, filterOf, keysOf, missingEnd, type Filter, type SearchField } from './filter'
+import { blank, filterOf, keysOf, missingEnd, type Filter, type SearchField, type SearchKey } from './filter'
 
-export interface SearchOptions {
-  fields: readonly SearchField[]
+export interface SearchOptions<Key extends string = string> {
+  fields: readonly SearchField<Key>[]
   /** The filter in force until the first search. */
-  initial?: Filter
+  initial?: Partial<Record<Key, Id>>
   /** What the sheet opens with: the draft as it was left, the filter in force, or nothing. @default "draft" */
   opensWith?: 'draft' | 'applied' | 'nothing'
   /** The left button only closes, clears the filter and reloads, or applies the draft. @default "close" */
@@ -24,13 +25,20 @@ export interface SearchOptions {
    * The query entries that come with a dashboard's `rangeTime`, by the filter key each sets. A key that no
    * field shows stays for the life of the page.
    */
-  linked?: Record<string, string>
+  linked?: Partial<Record<Key, string>>
 }
 
 export type Search = ReturnType<typeof useSearch>
 
-/** The state of a `SearchSheet`: a draft, and apart from it the filter in force. */
-export function useSearch(options: SearchOptions, onApply?: () => unknown) {
+/**
+ * The state of a `SearchSheet`: a draft, and apart from it the filter in force. Its keys come from the list's query,
+ * which has to be named: `useSearch<DocumentQuery>(…)`.
+ */
+export function useSearch<Query = unknown>(
+  given: SearchOptions<SearchKey<NoInfer<Query>>>,
+  onApply?: () => unknown,
+) {
+  const options: SearchOptions = given
   const { fields, initial, opensWith, cancel, cancelText = '取消', persistent, sendEmpty } = options
   const { preset, isLinked } = usePreset(options)
   const draft = reactive<Filter>({ ...blank(fields), ...initial, ...preset })
@@ -87,7 +95,7 @@ function usePreset({ fields, linked = {} }: SearchOptions) {
   const page = usePage()
   const range = page.json<Filter>('rangeTime')
   const preset: Filter = {}
-  for (const [key, name] of Object.entries(linked)) preset[key] = (range && page.query[name]) ?? ''
+  for (const [key, name] of Object.entries(linked)) preset[key] = (range && page.query[name!]) ?? ''
 
   const { startTime, endTime } = range ?? {}
   if (startTime && endTime && fields.some(({ kind }) => kind === 'dates'))

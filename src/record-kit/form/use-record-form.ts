@@ -22,7 +22,7 @@ export interface RecordFormOptions<Values> extends Omit<
   report?(problem: string): unknown
   confirm?(values: Values): Problem
   /** Gets a copy of the whole record, which it may reshape freely. */
-  send(values: NoInfer<Values>): Promise<FarmResult>
+  send: (values: NoInfer<Values>) => Promise<FarmResult>
   /** The fields that "保存并新增" carries over. */
   keep?: readonly (keyof NoInfer<Values>)[]
   /** The form has started afresh: the place to empty what is held beside it. */

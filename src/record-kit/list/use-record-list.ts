@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import type { Withdrawable } from '@/network/http/farm-api/production/herd.types'
+import type { PageAndSize } from '@/network/http/farm-api/types'
 import {
   useAction,
   useSearch,
@@ -7,6 +8,7 @@ import {
   type Card,
   type PagedListState,
   type Search,
+  type SearchKey,
   type SearchOptions,
 } from '@/page-kit'
 import { refreshList, type PageEvent } from '@/runtime'
@@ -15,7 +17,13 @@ import { useUserStore } from '@/store/user'
 import { rollBack, type RollBackKind } from '../roll-back/roll-back'
 import { usePagedSource, type PagedSource } from './paging'
 
-export interface RecordListOptions<Row> extends PagedSource<Row> {
+interface SearchBox<Key = string> {
+  key: Key
+  placeholder: string
+  live?: boolean
+}
+
+export type RecordListOptions<Row, Query = PageAndSize> = PagedSource<Row, Query> & {
   /** How a row looks. Without one, draw it in the `row` slot. */
   card?(row: Row): Card
   /** Its name as a tab. @default "记录" */
@@ -23,11 +31,9 @@ export interface RecordListOptions<Row> extends PagedSource<Row> {
   /** Without this code the list is neither loaded nor drawn. */
   permission?: PermissionCode
   /** The search sheet. */
-  search?: SearchOptions
+  search?: SearchOptions<SearchKey<NoInfer<Query>>>
   /** A box above the list. It searches on its icon or the search key and, if `live`, once the typing has paused. */
-  searchBox?: { key: string; placeholder: string; live?: boolean }
-  /** Sent with every request, and read anew at each reload. */
-  query?(): object
+  searchBox?: SearchBox<SearchKey<NoInfer<Query>>>
   /** The event on which it reloads. @default refreshList */
   refreshOn?: PageEvent
   /** Offers "撤回" on the rows that allow it. */
@@ -43,10 +49,12 @@ export interface RecordListState<Row> {
   cardOf(row: Row): Card | undefined
 }
 
-export function useRecordList<Row>(options: RecordListOptions<Row>): RecordListState<Row> {
+export function useRecordList<Row, Query = PageAndSize>(
+  options: RecordListOptions<Row, Query>,
+): RecordListState<Row> {
   const { tab = '记录', permission, searchBox, refreshOn = refreshList } = options
   const permitted = !permission || useUserStore().hasPermission(permission)
-  const search = options.search && useSearch(options.search, () => list.reload())
+  const search = options.search && useSearch<Query>(options.search, () => list.reload())
   const typed = reactive(searchBox ? { [searchBox.key]: '' } : {})
   const list: PagedListState<Row> = usePagedSource(
     options,
@@ -84,7 +92,7 @@ export function useRecordList<Row>(options: RecordListOptions<Row>): RecordListS
 }
 
 function useSearchBox<Row>(
-  { key, placeholder, live }: NonNullable<RecordListOptions<Row>['searchBox']>,
+  { key, placeholder, live }: SearchBox,
   typed: Record<string, string>,
   list: PagedListState<Row>,
 ) {
@@ -96,5 +104,10 @@ function useSearchBox<Row>(
 }
 
 /** The pigs that wait for an event, searched by ear number. */
-export const usePendingList = <Row>(options: RecordListOptions<Row>) =>
-  useRecordList({ searchBox: { key: 'earNumber', placeholder: '输入猪只耳号' }, ...options })
+export const usePendingList = <Row, Query extends { earNumber?: string }>(
+  options: RecordListOptions<Row, Query>,
+) =>
+  useRecordList<Row, Query>({
+    searchBox: { key: 'earNumber' as SearchKey<Query>, placeholder: '输入猪只耳号' },
+    ...options,
+  })

@@ -1,5 +1,5 @@
 import { pigStatusesFilter } from '@/common/code-tables'
-import { useTypedSearch, type PagedListState, type Shown } from '@/page-kit'
+import { useTypedSearch, type PagedListState, type SearchKey, type Shown } from '@/page-kit'
 import { usePage } from '@/runtime'
 import { usePagedSource, type PagedSource } from '../list/paging'
 
@@ -17,15 +17,13 @@ export const statusColumn: Column<{ pigStatus: number }> = {
   color: ({ pigStatus }) => pigStatusesFilter(pigStatus)?.color,
 }
 
-export interface PickerListOptions<Row> extends PagedSource<Row> {
+type PickerListOptions<Row, Query> = PagedSource<Row, Query> & {
   /** The key under which the search text travels. */
-  searchKey: string
+  searchKey: SearchKey<NoInfer<Query>>
   /** Leaves that key out while nothing is typed, instead of sending empty text. */
   omitEmpty?: boolean
   /** Entries of the page's query that go to the endpoint, empty when the opener gave none. */
-  queryKeys?: readonly string[]
-  /** Sent besides, and read anew at each reload. */
-  query?(): object
+  queryKeys?: readonly SearchKey<NoInfer<Query>>[]
 }
 
 export interface PickerList<Row> {
@@ -35,7 +33,7 @@ export interface PickerList<Row> {
   search(text: string): void
 }
 
-export function usePickerList<Row>(options: PickerListOptions<Row>): PickerList<Row> {
+export function usePickerList<Row, Query>(options: PickerListOptions<Row, Query>): PickerList<Row> {
   const { query } = usePage()
   const given = Object.fromEntries((options.queryKeys ?? []).map((key) => [key, query[key] ?? '']))
   let searched = ''

@@ -3,8 +3,9 @@ import { laborResult, laborResultFilter, pregnancyResultFilter, type CodeTable }
 import { today } from '@/common/dates'
 import { farmApi } from '@/network/http/farm-api'
 import type { BreedingEvent } from '@/network/http/farm-api/production/archive.types'
+import type { ServiceValues } from '@/network/http/farm-api/production/breeding-events.types'
 import { codesOf, type Field, type RecordFormOptions } from '@/record-kit'
-import { sourceNamesOf, useServiceFields, type ServiceValues } from '../mating/services'
+import { sourceNamesOf, useServiceFields } from '../mating/services'
 import { RESULTS } from '../pregnancy/pregnancy-rules'
 import { LITTER } from './history'
 

@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import { optionsOf, pigStatus } from '@/common/code-tables'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
+import type { ArchiveQuery } from '@/network/http/farm-api/production/herd.types'
 import {
   asPageAndSize,
   useDictionary,
@@ -9,14 +10,17 @@ import {
   useSearch,
   useTypedSearch,
   type SearchField,
+  type SearchKey,
 } from '@/page-kit'
 import { onPageReturn, refreshList, usePage } from '@/runtime'
 import { SEXES } from '../sexes'
 import { useHouseFilter } from './house-filter'
 
-function useSheetFields(): SearchField[] {
+type ArchiveField = SearchField<SearchKey<ArchiveQuery>>
+
+function useSheetFields(): ArchiveField[] {
   const breeds = useDictionary('breeding_pig_breed')
-  const fields: SearchField[] = [
+  const fields: ArchiveField[] = [
     { kind: 'chips', key: 'pigStatuses', label: '状态', options: optionsOf(pigStatus) },
     { kind: 'slot', key: 'pigHouseId', label: '所在栋舍' },
     {
@@ -43,7 +47,7 @@ function useSheetFields(): SearchField[] {
 export function useArchive() {
   const asked = usePage().query.type
   const bar = reactive({ type: SEXES.find(({ value }) => sameId(value, asked))?.value ?? '', earNumber: '' })
-  const search = useSearch(
+  const search = useSearch<ArchiveQuery>(
     {
       fields: useSheetFields(),
       cancel: 'reset',

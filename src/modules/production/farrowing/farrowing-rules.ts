@@ -1,5 +1,6 @@
-import { hasValue, sameId, type Id } from '@/common/values'
+import { hasValue, sameId } from '@/common/values'
 import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
+import type { FarrowingRow, LitterCounts } from '@/network/http/farm-api/production/litters.types'
 import { SOW } from '../sexes'
 
 export const FARROWING_HOUSE = 1
@@ -27,24 +28,12 @@ export const AVERAGE_WEIGHT = {
   wholeAsNumber: true,
 } as const
 
-export type LitterCounts = Record<(typeof LITTER_COUNTS)[number]['key'], Id>
-
 export const everyCount = (text: string) =>
-  Object.fromEntries(LITTER_COUNTS.map(({ key }) => [key, text])) as LitterCounts
+  Object.fromEntries(LITTER_COUNTS.map(({ key }) => [key, text])) as Record<keyof LitterCounts, string>
 
 /** The live females are among the others already, so they do not add to it. */
 export const bornTotal = (litter: LitterCounts) =>
   LITTER_COUNTS.reduce((sum, { key }) => sum + (key === 'liveNumber' ? 0 : Number(litter[key])), 0)
-
-export interface FarrowingRow
-  extends
-    LitterCounts,
-    Pick<PigBreeding, 'earNumber' | 'pigHouseId' | 'pigHouseColumnsId' | 'pigHouseType' | 'parity'> {
-  pigBreedingId: Id
-  avgWeight?: Id
-  /** The longest text that the weight may have as it stands. The platform is sent it with the row. */
-  avgWeightMaxlength?: number
-}
 
 export function toFarrowingRow(sow: PigBreeding, count: string): FarrowingRow {
   const { id, earNumber, pigHouseId, pigHouseColumnsId, parity, pigHouseType } = sow

@@ -1,6 +1,6 @@
+import type { MatingChoices } from '@/network/http/farm-api/production/breeding-events.types'
 import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
 import { isInMatingHouse } from './mating-rules'
-import type { MatingChoices } from './services'
 
 export const toMatingRow = ({
   id,

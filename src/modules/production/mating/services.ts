@@ -2,7 +2,12 @@
 import { breedingPatternFilter, breedingPatterns, lookUp, type Option } from '@/common/code-tables'
 import { sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
-import type { Mating, Services } from '@/network/http/farm-api/production/breeding-events.types'
+import type {
+  Mating,
+  MatingChoices,
+  Services,
+  ServiceValues,
+} from '@/network/http/farm-api/production/breeding-events.types'
 import { rowsOf, type Line } from '@/page-kit'
 import { codesOf, usePageList, type Field, type Fields } from '@/record-kit'
 
@@ -16,11 +21,6 @@ const SERVICES = [
 
 const EITHER_SOURCE = '公猪/猪精'
 const sourceKind = (method: unknown) => lookUp({ 1: '猪精', 2: '公猪' }, method)
-
-/** The services as a form holds them, each choice with its name. */
-export type ServiceValues = Services & Partial<Record<`${keyof Services}Str`, string>>
-
-export type MatingChoices = ServiceValues & { piggyType?: string; piggyTypeStr?: string }
 
 export const PIGLET_BREED: Field<MatingChoices> = {
   kind: 'dictionary',

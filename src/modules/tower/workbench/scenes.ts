@@ -38,7 +38,7 @@ const tower: Scene = {
     },
   },
   exceptions: {
-    load: (query) => farmApi.getTowerException({ ...query, farmName: '' }),
+    load: farmApi.getTowerException,
     startFirstText: '请选择开始日期！',
     reversedText: '结束日期不能小于开始日期！',
   },
@@ -65,7 +65,7 @@ const tower: Scene = {
 const towerPro: Scene = {
   scene: TOWER_PRO_SCENE,
   noun: tower.noun,
-  devices: (paging) => farmApi.getTowerProListNew({ ...paging, towerProName: '' }),
+  devices: farmApi.getTowerProListNew,
   overview: { ...tower.overview, load: farmApi.getTowerProConfigView },
   faults: {
     ...tower.faults,
@@ -73,7 +73,7 @@ const towerPro: Scene = {
   },
   exceptions: {
     ...tower.exceptions,
-    load: (query) => farmApi.getTowerProConfigException({ ...query, farmName: '' }),
+    load: farmApi.getTowerProConfigException,
   },
   afterSales: { ...tower.afterSales, send: farmApi.doTowerProSaleAfterAdd },
   timePoints: {

@@ -1,24 +1,68 @@
 // The shapes of the catalogue's operations. `Data` is what the answer holds, `Sent` the record that goes
 // out: the query of a GET, the body of anything else.
-import type { Id } from '@/common/values'
+//
+//   get(path)                  cannot be called yet
+//   get<Pig[]>(path)           takes no record
+//   post<unknown, Leave>(path) takes a `Leave`; nothing of its answer is read
+import { hasValue, type Id } from '@/common/values'
 import { apiPath } from '../api-path'
 import { downloadFileRequest, farmRequest, uploadFilesRequest } from '../farm-client'
+import type { FarmResult } from '../farm-result'
 import { withQuery, type Verb } from '../transport'
 import type { Paging } from './types'
 
-/** `fixed` holds the fields that the endpoint always gets. */
+/** An operation that no page calls yet. Give it its `Data` and `Sent` in the catalogue first. */
+interface NotTypedYet {
+  readonly notTypedYet: true
+}
+
+type Operation<Data, Sent, InPath extends unknown[] = []> = [Data] extends [never]
+  ? NotTypedYet
+  : (
+      ...args: [...InPath, ...([Sent] extends [never] ? [nothing?: never] : [sent: Sent])]
+    ) => Promise<FarmResult<Data>>
+
+const typed = <Data, Sent, InPath extends unknown[] = []>(call: unknown) =>
+  call as Operation<Data, Sent, InPath>
+
+/** Makes what goes out from what the caller gave. */
+type Shape = (given: object) => object
+
+const pick = (record: object, keeps: (key: string, value: unknown) => boolean) =>
+  Object.fromEntries(Object.entries(record).filter(([key, value]) => keeps(key, value)))
+
+/** Fields that the endpoint always gets, whatever the caller gives. */
+export const fixed =
+  (fields: object): Shape =>
+  (given) => ({ ...given, ...fields })
+
+/** Fields that the endpoint gets unless the caller gives them. */
+export const defaults =
+  (fields: object): Shape =>
+  (given) => ({ ...fields, ...pick(given, (_key, value) => value !== undefined) })
+
+/** Fields that are left out while they are empty. */
+export const omitEmpty =
+  (...keys: string[]): Shape =>
+  (given) =>
+    pick(given, (key, value) => hasValue(value) || !keys.includes(key))
+
+export const nothing: Shape = () => ({})
+
 const plain =
   (verb: Verb, form = false) =>
-  <Data = unknown, Sent extends object = object>(path: string, fixed?: object) =>
-  (sent?: Sent) =>
-    farmRequest<Data>(verb, path, fixed ? { ...fixed, ...sent } : (sent ?? {}), { form })
+  <Data = never, Sent extends object = never>(path: string, shape: Shape = (given) => given) =>
+    typed<Data, Sent>((sent = {}) => farmRequest(verb, path, shape(sent), { form }))
+
+type PathId = Id | null | undefined
 
 /** The first argument is appended to the path. */
 const at =
   (verb: Verb, form = false) =>
-  <Data = unknown, Sent extends object = object>(path: string) =>
-  (id: Id | null | undefined, sent?: Sent) =>
-    farmRequest<Data>(verb, apiPath([path, ''], id), verb === 'DELETE' ? undefined : (sent ?? {}), { form })
+  <Data = never, Sent extends object = never>(path: string) =>
+    typed<Data, Sent, [id: PathId]>((id: PathId, sent = {}) =>
+      farmRequest(verb, apiPath([path, ''], id), sent, { form }),
+    )
 
 export const get = plain('GET')
 export const post = plain('POST')
@@ -29,13 +73,14 @@ export const getAt = at('GET')
 export const postAt = at('POST')
 export const putAt = at('PUT')
 export const putFormAt = at('PUT', true)
-export const deleteAt = at('DELETE')
+
+export const deleteAt = (path: string) => (id: PathId) => farmRequest('DELETE', apiPath([path, ''], id))
 
 /** These endpoints want the paging in the query as well as in the body. */
-export const postPaged =
-  <Data = unknown, Sent extends Paging = Paging>(path: string) =>
-  (sent: Sent) =>
-    farmRequest<Data>('POST', withQuery(path, { pageNum: sent.pageNum, pageSize: sent.pageSize }), sent)
+export const postPaged = <Data = never, Sent extends Paging = Paging>(path: string) =>
+  typed<Data, Sent>((sent: Paging) =>
+    farmRequest('POST', withQuery(path, { pageNum: sent.pageNum, pageSize: sent.pageSize }), sent),
+  )
 
 export const upload =
   <Data>(path: string) =>

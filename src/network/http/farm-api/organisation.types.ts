@@ -1,4 +1,5 @@
 import type { Id } from '@/common/values'
+import type { PageAndSize } from './types'
 
 export interface NamedNode {
   id: Id
@@ -19,9 +20,7 @@ export interface WebMenuNode {
   children?: WebMenuNode[] | null
 }
 
-export interface OrganisationQuery {
-  page: number
-  size: number
+export interface OrganisationQuery extends PageAndSize {
   companyId?: Id
   /** 1 for the company alone, 0 for the companies beneath it as well. */
   searchCurLevel?: number
@@ -102,7 +101,7 @@ export interface Person extends CompanyRecord {
   status?: Id
 }
 
-export interface PersonQuery extends OrganisationQuery {
+export interface PersonQuery extends OrganisationQuery, Pick<Person, 'loginName' | 'realName' | 'phone'> {
   /** 0 asks for those who await approval. */
   auditStatusList?: number
 }
@@ -123,3 +122,9 @@ export interface Audit {
   auditSuggestion?: string
   userIds: Id[]
 }
+
+export type CompanyQuery = OrganisationQuery & Pick<Company, 'name' | 'contactName' | 'phone'>
+
+export type FarmQuery = OrganisationQuery & Pick<Farm, 'name'>
+
+export type RoleQuery = OrganisationQuery & Pick<Role, 'roleName'>

@@ -11,7 +11,7 @@ export default {
    */
   getDictData: getAt<Dictionary>('/api/dict/data/dictType/'),
   /** Whether the signed-in user has the debug mode (silo and tower-pro weighbridge dialogs). */
-  openDebug: get('/api/user/openDebug'),
+  openDebug: get<boolean>('/api/user/openDebug'),
   /** Store one picture or file (towers, feed orders, contract farming). */
   uploadFile: upload<StoredFile[]>('/api/files/common/upload'),
   /** Store several pictures of a production record. */

@@ -6,6 +6,18 @@ export interface Paging {
   pageSize: number
 }
 
+/** The paging of the other endpoints. */
+export interface PageAndSize {
+  page: number
+  size: number
+}
+
+/** A filter's two days. Either may be empty. */
+export interface Period {
+  startTime?: string
+  endTime?: string
+}
+
 /** Some endpoints name the rows `rows`, others `list`. */
 export interface Page<Row> {
   rows?: Row[] | null

@@ -1,12 +1,12 @@
 import { farmApi } from '@/network/http/farm-api'
-import type { Company } from '@/network/http/farm-api/organisation.types'
+import type { Company, CompanyQuery } from '@/network/http/farm-api/organisation.types'
 import type { ListKind } from '../lists/list-kind'
 import { elevenDigits, filled } from '../records/rules'
 import type { FormKind } from '../records/use-organisation-form'
 
 const PRODUCTION_MODULE = 33
 
-export const companyList: ListKind<Company> = {
+export const companyList: ListKind<Company, CompanyQuery> = {
   load: farmApi.getListCompany,
   filters: { name: '公司名称', contactName: '管理员姓名', phone: '管理员手机号' },
   card: ({ name, parentCompanyNames, contactName, phone, enabled }) => ({

@@ -1,11 +1,11 @@
 import { FAC_TYPE, lookUp } from '@/common/code-tables'
 import { farmApi } from '@/network/http/farm-api'
-import type { Farm } from '@/network/http/farm-api/organisation.types'
+import type { Farm, FarmQuery } from '@/network/http/farm-api/organisation.types'
 import type { ListKind } from '../lists/list-kind'
 import { filled, shaped } from '../records/rules'
 import type { FormKind } from '../records/use-organisation-form'
 
-export const farmList: ListKind<Farm> = {
+export const farmList: ListKind<Farm, FarmQuery> = {
   load: farmApi.getListFarm,
   filters: { name: '场地名称' },
   card: ({ name, facilityType, companyName, cityName, principal }) => ({

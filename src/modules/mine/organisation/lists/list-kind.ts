@@ -2,16 +2,16 @@ import type { Id } from '@/common/values'
 import type { OrganisationQuery } from '@/network/http/farm-api/organisation.types'
 import type { Page } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
-import type { Card, SearchField } from '@/page-kit'
+import type { Card, SearchField, SearchKey } from '@/page-kit'
 import type { PagePath } from '@/runtime'
 
 export const PAGE_SIZE = 20
 
 /** What sets one of the organisation's lists apart from the others. */
-export interface ListKind<Row> {
-  load: (query: OrganisationQuery) => Promise<FarmResult<Page<Row>>>
+export interface ListKind<Row, Query = OrganisationQuery> {
+  load: (query: Query) => Promise<FarmResult<Page<Row>>>
   /** The labels of the search sheet's inputs, by query field. */
-  filters: Record<string, string>
+  filters: Partial<Record<SearchKey<Query>, string>>
   card: (row: Row) => Card
   detailPath: PagePath
   formPath: PagePath
@@ -26,8 +26,8 @@ export interface Owner {
 }
 
 /** A search sheet's inputs, which keep what is typed when a tap outside closes it. */
-export const textFilters = (labels: Record<string, string>) =>
-  Object.entries(labels).map(([key, label]): SearchField => ({ kind: 'text', key, label, kept: true }))
+export const textFilters = <Key extends string>(labels: Partial<Record<Key, string>>) =>
+  Object.entries(labels).map(([key, label]) => ({ kind: 'text', key, label, kept: true }) as SearchField<Key>)
 
 /** What a page's search icon needs of the list beneath it. */
 export interface Searchable {

@@ -1,6 +1,7 @@
 import { computed, type Ref } from 'vue'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
+import type { OrganisationQuery } from '@/network/http/farm-api/organisation.types'
 import {
   asPageAndSize,
   flattenTree,
@@ -16,7 +17,7 @@ import { useUserType } from '../use-user-type'
 import { PAGE_SIZE, textFilters, type ListKind } from './list-kind'
 
 const CHOSEN_COMPANY_ONLY = 1
-const SCOPE: SearchField = {
+const SCOPE: SearchField<'searchCurLevel'> = {
   kind: 'chips',
   key: 'searchCurLevel',
   label: '查询层级',
@@ -30,7 +31,7 @@ const SCOPE: SearchField = {
 /** A paged list of what belongs to `company`, which starts as the first root of the company tree. */
 export function useCompanyList<Row>(kind: ListKind<Row>, company: Ref<TreeNode | undefined>) {
   const { isInternal } = useUserType()
-  const search = useSearch(
+  const search = useSearch<OrganisationQuery>(
     {
       fields: [SCOPE, ...textFilters(kind.filters)],
       cancel: 'reset',

@@ -1,10 +1,10 @@
 import { farmApi } from '@/network/http/farm-api'
-import type { Role } from '@/network/http/farm-api/organisation.types'
+import type { Role, RoleQuery } from '@/network/http/farm-api/organisation.types'
 import type { ListKind } from '../lists/list-kind'
 import { filled } from '../records/rules'
 import type { FormKind } from '../records/use-organisation-form'
 
-export const roleList: ListKind<Role> = {
+export const roleList: ListKind<Role, RoleQuery> = {
   load: farmApi.getListRole,
   filters: { roleName: '角色名称' },
   card: ({ roleName, companyName, remark }) => ({

@@ -1,7 +1,7 @@
 import { lookUp, PERSON_STATUS } from '@/common/code-tables'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
-import type { Person } from '@/network/http/farm-api/organisation.types'
+import type { Person, PersonQuery } from '@/network/http/farm-api/organisation.types'
 import type { Line } from '@/page-kit'
 import type { ListKind } from '../lists/list-kind'
 import { elevenDigits, filledWhereHeld, shaped } from '../records/rules'
@@ -13,7 +13,7 @@ export const personStatusLine = ({ status }: Person, fallback?: string): Line =>
   { fallback, color: sameId(status, 1) ? 'var(--color-success)' : 'var(--color-text-muted)' },
 ]
 
-export const personList: ListKind<Person> = {
+export const personList: ListKind<Person, PersonQuery> = {
   load: farmApi.getListPerson,
   filters: { phone: '手机号', loginName: '账号', realName: '真实姓名' },
   card: (person) => ({

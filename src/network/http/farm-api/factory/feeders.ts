@@ -1,4 +1,4 @@
-import { get, post, postForm, put } from '../operations'
+import { get, nothing, post, postForm, put } from '../operations'
 
 export default {
   /**
@@ -43,11 +43,11 @@ export default {
   /** Quality-test details. Sends the same filters. */
   getFeederQualityRecord: get('/api/feeder_quality_v1/detail'),
   /** Quality test: send the pig state to the feeders (toast "上传成功"). */
-  saveFeederPigStatus: post('/api/feeder_quality_v1/sync_pig'),
+  saveFeederPigStatus: post('/api/feeder_quality_v1/sync_pig', nothing),
   /** Quality test: dispense feed (toast "下料成功"). */
-  saveFeederFeed: post('/api/feeder_quality_v1/feed'),
+  saveFeederFeed: post('/api/feeder_quality_v1/feed', nothing),
   /** Quality test: clear feed (toast "清料成功"). */
-  saveFeederClearFeed: post('/api/feeder_quality_v1/clear_feed'),
+  saveFeederClearFeed: post('/api/feeder_quality_v1/clear_feed', nothing),
   /** Record the quality-test conclusion of a feeder. Sends `deviceNo`, `quality`, `qualityFailReason`. */
   passFeederQuality: put('/api/feeder_quality_v1/conclusion'),
   /** Record the ageing-test conclusion of a feeder. Sends `deviceNo`, `quality`, `agingFailReason`. */

@@ -1,4 +1,4 @@
-import { get, getAt, post, postForm } from '../operations'
+import { fixed, get, getAt, post, postForm } from '../operations'
 
 export default {
   /** Online and total feeder counts. */
@@ -47,12 +47,12 @@ export default {
   /** One feeder's pen with its pig and settings. Sends `deviceId`, `columnId`. */
   getFeederFieldDetail: get('/api/feeder_v1/detail'),
   /** Farrowing sows to choose for a feeder. Sends `keyword`, `pigStatus` = "502980". */
-  getFeederFieldDetailChosePigList: get('/api/pig/birthing/chosePig', { pigStatus: '502980' }),
+  getFeederFieldDetailChosePigList: get('/api/pig/birthing/chosePig', fixed({ pigStatus: '502980' })),
   /**
    * Breeding pigs to choose for a feeder. Sends `page`, `size`, `presenceStatus` = 1, `pigStatus` = [2, 6,
    * 7] and the search text.
    */
-  getChosePigList: get('/api/pig-breeding/list', { presenceStatus: 1, pigStatus: [2, 6, 7] }),
+  getChosePigList: get('/api/pig-breeding/list', fixed({ presenceStatus: 1, pigStatus: [2, 6, 7] })),
   /** Farrowing data of the chosen sow. */
   getFeederFieldDetailChosePigParturition: getAt('/api/pig-breeding/parturition/'),
   /**
@@ -84,7 +84,7 @@ export default {
   /**
    * Timed feeding rows of the feeders of a house. Sends `page` = 1, `size` = 10, `pigHouseId`, `type` = 0.
    */
-  getFeederTimers_v1: get('/api/feeder_timers_v1/feeder', { page: 1, size: 10, type: 0 }),
+  getFeederTimers_v1: get('/api/feeder_timers_v1/feeder', fixed({ page: 1, size: 10, type: 0 })),
   /**
    * Save timed feeding. Sends a list: the timed feeding rows (`enable`, times, `feedPercentage`); the
    * enabled rows add up to 100.

@@ -1,4 +1,4 @@
-import { get, getAt, post, postForm } from '../operations'
+import { get, getAt, nothing, post, postForm } from '../operations'
 
 export default {
   /** Figures of the feeder home (counts by pig stage, today's counts). */
@@ -48,7 +48,7 @@ export default {
   /** Result per pen of one run. Sends `houseId`, `batch`, `row`. */
   getManualFeedingHistoryDetail: postForm('/api/feed/manualFeedingHistoryDetails'),
   /** The default feeding amount. */
-  getDefaultFeedCount: post('/api/feed/queryDefaultFeedingAmount'),
+  getDefaultFeedCount: post('/api/feed/queryDefaultFeedingAmount', nothing),
   /** Save the default feeding amount. Sends `amount`. */
   doEditDefaultFeedCount: postForm('/api/feed/saveDefaultFeedingAmount'),
   /** Assembly test: dispense a test weight. Sends `clientId`, `feederCodes`, `weight`. */
@@ -56,7 +56,7 @@ export default {
   /** Assembly test: read the result. Sends `clientId`, `feederCodes`. */
   doEditAssemblyResult: postForm('/api/feeder/assembling/result'),
   /** The gestation feeding strategy table (the first entry is the one in use). */
-  getFeedStrategyList: post('/api/feed/strategy/list'),
+  getFeedStrategyList: post('/api/feed/strategy/list', nothing),
   /**
    * Save the gestation strategy table. Sends `name` and five amounts for each of the rows `stage3d`,
    * `stage30d`, `stage30dFirst`, `stage90d` and `stageOnObstetricTable` (fields `stage3d1` to `stage3d5`

@@ -1,4 +1,4 @@
-import { deleteAt, get, post, postForm, put } from '../operations'
+import { deleteAt, fixed, get, post, postForm, put } from '../operations'
 import type { Dictionary } from '../types'
 
 export default {
@@ -14,7 +14,7 @@ export default {
   /** Give feeders a strategy (a dictionary value). Sends `deviceNos`, `feedStrategy`. */
   chooseStrategy: get('/api/feeder_v1/choose_strategy_device'),
   /** Page of prenatal strategies (rows in `rows`). Sends `type` = 2, `pageNum`, `pageSize`. */
-  getFeederTacticsPrenatalList: get('/api/stage_feeding_v1/prenatal_list', { type: 2 }),
+  getFeederTacticsPrenatalList: get('/api/stage_feeding_v1/prenatal_list', fixed({ type: 2 })),
   /** Template tables for a new prenatal strategy. */
   getFeederTacticsAddPrenatalDefault: put('/api/stage_feeding_v1/prenatal_default'),
   /**

@@ -1,9 +1,9 @@
 import type { Id } from '@/common/values'
 import { get, getAt, post, put } from '../operations'
-import type { Page } from '../types'
+import type { Page, PageAndSize } from '../types'
 import type { BreedingEvent, ParityHistory, SowTotals } from './archive.types'
 import type { SemenBatch, SemenCollection } from './breeding-events.types'
-import type { PigBreeding } from './herd.types'
+import type { ArchiveQuery, PigBreeding, PigPickerQuery } from './herd.types'
 
 export interface Operator {
   userId: Id
@@ -12,18 +12,15 @@ export interface Operator {
 
 export default {
   /** The farm's staff for operator pickers (`userId`, `realName`). Sends nothing, or `companyId`. */
-  getOperators: get<Operator[]>('/api/user/operators'),
-  /**
-   * Page of the breeding-pig archive. Sends `page`, `size`, `variety`, `type`, `pigStatuses`, `earNumber`,
-   * `pigColumnsCode`, `parity`, `pigHouseId`, `loseTime`.
-   */
-  getPigArchives: get<Page<PigBreeding>>('/api/pig-breeding/archives'),
+  getOperators: get<Operator[], { companyId?: Id }>('/api/user/operators'),
+  /** Page of the breeding-pig archive. */
+  getPigArchives: get<Page<PigBreeding>, ArchiveQuery>('/api/pig-breeding/archives'),
   /**
    * Page of breeding pigs for the pig pickers. Sends `page`, `size`, `earNumber`, `type`, `typeList`,
    * `pigStatuses`, `presenceStatus`, `pigHouseId`, `pigHouseTypeNot`, `source`, `startTime` (each picker
    * its own subset).
    */
-  getPigBreedingList: get<Page<PigBreeding>>('/api/pig-breeding'),
+  getPigBreedingList: get<Page<PigBreeding>, PigPickerQuery>('/api/pig-breeding'),
   /** Boars that can serve a mating. */
   getPigBreedingBoarList: get<Pick<PigBreeding, 'id' | 'earNumber'>[]>('/api/pig-breeding/boar/list'),
   /** Semen batches that can serve a mating. */
@@ -33,11 +30,11 @@ export default {
   /** One breeding pig with its basic information. */
   getPigBreeding: getAt<PigBreeding>('/api/pig-breeding/'),
   /** Save a pig's basic information. Sends the pig record with the edited basic information. */
-  updatePigBreeding: put('/api/pig-breeding'),
+  updatePigBreeding: put<unknown, Partial<Record<keyof PigBreeding, Id>>>('/api/pig-breeding'),
   /** Event history of one pig. */
   getPigBreedingEventDetail: getAt<ParityHistory[]>('/api/pig-breeding/event/'),
-  /** Semen collection history of one boar. Sends `page`, `size`. */
-  getPigBreedingEventSemen: getAt<Page<SemenCollection>>('/api/pig-breeding/event/semen/'),
+  /** Semen collection history of one boar. */
+  getPigBreedingEventSemen: getAt<Page<SemenCollection>, PageAndSize>('/api/pig-breeding/event/semen/'),
   /** Production figures of one sow. */
   getPigBreedingStatistics: getAt<SowTotals>('/api/pig-breeding/statistics/'),
   /** Edit the latest mating. */

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import type { PigBreeding, Withdrawable } from './herd.types'
+import type { BatchSow, MovedInto, Operated, PigBreeding, Withdrawable } from './herd.types'
 
 /** What the records of a pig's events have in common. */
 export interface EventRecord extends Withdrawable {
@@ -69,4 +69,44 @@ export interface PregnancyTask extends PigBreeding {
   matingDate: string
   matingDay: number
   overdueDay: number
+}
+
+/** The services as a form holds them, each choice with its name. */
+export type ServiceValues = Services & Partial<Record<`${keyof Services}Str`, string>>
+
+export type MatingChoices = ServiceValues & { piggyType?: string; piggyTypeStr?: string }
+
+export interface MatingForm extends MatingChoices, MovedInto, Operated {
+  matingDate: string
+  pigBreedingId?: Id
+  earNumber?: string
+  pigHouseType?: number
+  remark?: string
+}
+
+export type BatchMatingRow = BatchSow & MatingChoices & { matingDate: string }
+
+export interface PregnancyResult {
+  pregnancyDate: string
+  pigBreedingId?: Id
+  /** A code of `pregnancyResult`. */
+  pregnancyResult?: number
+}
+
+export interface PregnancyForm extends PregnancyResult, Operated {
+  earNumber?: string
+  pregnancyResultStr: string
+  remark?: string
+}
+
+type SemenText = 'batchNo' | 'brand' | 'cost' | 'earNumber' | 'pigHouse' | 'remark'
+type SemenMeasure = 'volume' | 'dilutionFraction' | 'deformity' | 'vitality' | 'density' | 'ph'
+type SemenChoice = 'smell' | 'smellStr' | 'color' | 'colorStr' | 'sourceTypeStr'
+
+/** Every field travels, empty where the source has no use for it. */
+export interface SemenForm extends Record<SemenText | SemenMeasure | SemenChoice, string>, Operated {
+  collectionDate: string
+  sourceType: number
+  pigBreedingId: Id
+  pigHouseId: Id
 }

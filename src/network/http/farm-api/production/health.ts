@@ -1,6 +1,6 @@
 import { deleteAt, get, getAt, post } from '../operations'
 import type { Page } from '../types'
-import type { ImmunisationRecord } from './warnings.types'
+import type { ImmunisationQuery, ImmunisationRecord } from './warnings.types'
 
 export default {
   /** Page of immunisation records. Sends `pageNum`, `pageSize`, `manageType`. */
@@ -32,9 +32,9 @@ export default {
    * `currId`, `pigBreedingId`, `pigGroupId`, `piggyId`, `earNumber`, `pigGroupName`, `immuneType`,
    * `startTime`, `endTime`.
    */
-  getImmuneRecord: get<Page<ImmunisationRecord>>('/api/immune_record/page'),
+  getImmuneRecord: get<Page<ImmunisationRecord>, ImmunisationQuery>('/api/immune_record/page'),
   /** Record executions of a due programme. Sends a list: each due row with the chosen `immuneDate`. */
-  doAddImmuneRecord: post('/api/immune_record/batch/add'),
+  doAddImmuneRecord: post<unknown, ImmunisationRecord[]>('/api/immune_record/batch/add'),
   /**
    * Page of disinfection records. Sends `pageNum`, `pageSize`, `disinfectionType`, `startTime`, `endTime`.
    */

@@ -1,5 +1,6 @@
 // The records that every production page shares.
 import type { Id } from '@/common/values'
+import type { PageAndSize } from '../types'
 
 export interface House {
   id: number
@@ -80,3 +81,65 @@ export interface Withdrawable {
   id: number
   allowedRollBack?: boolean
 }
+
+export interface PigQuery extends PageAndSize {
+  earNumber?: string
+  /** 1 boars, 2 sows. */
+  type?: Id
+  /** Codes of `pigStatus`, joined by ",". */
+  pigStatuses?: Id
+  pigHouseId?: Id
+}
+
+/** Each picker sends its own subset. */
+export interface PigPickerQuery extends PigQuery {
+  typeList?: Id
+  presenceStatus?: Id
+  pigHouseTypeNot?: Id
+  source?: Id
+  startTime?: string
+}
+
+export interface ArchiveQuery extends PigQuery {
+  variety?: string
+  pigColumnsCode?: string
+  parity?: Id
+  loseTime?: string
+}
+
+export interface HouseQuery extends Partial<PageAndSize> {
+  type?: Id
+  name?: string
+  pigFarmId?: Id
+}
+
+export interface NewHouse {
+  name: string
+  type: Id
+  mode: Id
+  totalColumns: Id
+  rowColumns: { row: string; columns: Id }[]
+}
+
+/** The house as it was loaded, with its new name and type. */
+export type EditedHouse = Partial<Omit<House, 'type'>> & { type?: Id }
+
+/** Who did the work. */
+export interface Operated {
+  operatorId: Id
+  operatorStr?: string
+}
+
+/** The pen into which a pig moves with an event. */
+export interface MovedInto {
+  inHouseId?: Id
+  inHouseStr?: string
+  inColId?: Id
+  inColIdStr?: string
+}
+
+/** Where a sow stood when she joined a batch. */
+export type BatchSow = Pick<
+  PigBreeding,
+  'earNumber' | 'pigHouseId' | 'pigHouseColumnsId' | 'pigHouseType' | 'parity'
+> & { pigBreedingId: Id }

@@ -1,5 +1,6 @@
 // A litter from the sow's move into a farrowing house until its weaning.
-import type { Withdrawable } from './herd.types'
+import type { Id } from '@/common/values'
+import type { BatchSow, MovedInto, Operated, Withdrawable } from './herd.types'
 
 /** A pregnant sow who is due to move into a farrowing house. */
 export interface TransferTask {
@@ -80,5 +81,54 @@ export interface Weaning extends Withdrawable {
   avgWeight?: number
   position?: string
   pigGroupName?: string
+  remark?: string
+}
+
+export interface PenTransfer {
+  pigBreedingId: Id | undefined
+  inPigHouseId: Id | undefined
+  inPigHouseColumnsId: Id | undefined
+}
+
+export interface LitterCounts {
+  healthyNumber: Id
+  weakNumber: Id
+  deformityNumber: Id
+  deadNumber: Id
+  mummyNumber: Id
+  /** The females among the live piglets. */
+  liveNumber: Id
+}
+
+export interface FarrowingForm extends LitterCounts, MovedInto, Operated {
+  laborDate: string
+  pigBreedingId?: Id
+  earNumber?: string
+  laborResult: number
+  laborResultStr: string
+  avgWeight?: Id
+  remark?: string
+}
+
+export interface FarrowingRow extends LitterCounts, BatchSow {
+  avgWeight?: Id
+  /** The longest text that the weight may have as it stands. The platform is sent it with the row. */
+  avgWeightMaxlength?: number
+}
+
+/** One sow's weaning. Her piglets join the group in the `…Child` house and pen; she moves to the other. */
+export interface NewWeaning {
+  weanedDate: string
+  pigBreedingId?: Id
+  earNumber?: string
+  weanedNumber?: Id
+  weanedWeight: Id
+  inGroupId?: Id
+  inGroupName?: string
+  inPigHouseIdChild?: Id
+  inPigHouseColumnsIdChild?: Id
+  inPigHouseId?: Id
+  inPigHouseColumnsId?: Id
+  weanedUserId?: Id
   remark?: string
 }

@@ -75,3 +75,8 @@ export interface StockedItem {
   unit?: string
   vender?: string
 }
+
+/** A rule as its form makes it, before the platform has stored it. */
+export type NewRule<Rule extends WarningRule> = Omit<Rule, 'id' | 'status' | 'createBy'>
+
+export type CullingRuleForm = Pick<PigBreedingEliminationRule, 'type' | 'value' | 'remark'>

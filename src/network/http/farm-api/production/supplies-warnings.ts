@@ -1,21 +1,21 @@
 import type { Id } from '@/common/values'
-import { deleteAt, get, getAt, post, put, putFormAt } from '../operations'
+import { deleteAt, fixed, get, getAt, post, put, putFormAt } from '../operations'
 import type { Page, Paging } from '../types'
-import type { GoodsWarningConfig } from './settings.types'
+import type { GoodsWarningConfig, NewRule, Switchable } from './settings.types'
 import type { CaughtGoods, SuppliesWarning } from './warnings.types'
 
 export default {
-  /** Page of warning rules. Sends `pageNum`, `pageSize`, `name`, with `page` 1 and `size` 20. */
-  goodsWarningConfigList: get<Page<GoodsWarningConfig>>('/api/suppliesWarn/config/list'),
-  /**
-   * Create a rule. Sends `name`, `suppliesId`, `suppliesName`, `vender`, `conditionIndex`, `conditionExp`,
-   * `conditionVal`, `remark`.
-   */
-  goodsWarningAdd: post('/api/suppliesWarn/config'),
+  /** Page of warning rules. The endpoint gets `page` and `size` too, and pages by `pageNum` all the same. */
+  goodsWarningConfigList: get<Page<GoodsWarningConfig>, Paging & { name?: string }>(
+    '/api/suppliesWarn/config/list',
+    fixed({ page: 1, size: 20 }),
+  ),
+  /** Create a rule. */
+  goodsWarningAdd: post<unknown, NewRule<GoodsWarningConfig>>('/api/suppliesWarn/config'),
   /** Save a rule. Sends the same record with its `id`. */
-  goodsWarningEdit: put('/api/suppliesWarn/config'),
+  goodsWarningEdit: put<unknown, NewRule<GoodsWarningConfig> & { id: Id }>('/api/suppliesWarn/config'),
   /** Switch a rule on or off. Sends `id`, `status` (1 on, 2 off). */
-  goodsWarningEditStatus: putFormAt('/api/suppliesWarn/config/status/'),
+  goodsWarningEditStatus: putFormAt<unknown, Switchable>('/api/suppliesWarn/config/status/'),
   /** One rule. */
   goodsWarningDetail: getAt<GoodsWarningConfig>('/api/suppliesWarn/config/'),
   /** Delete a rule. */

@@ -1,10 +1,13 @@
+import type { Id } from '@/common/values'
 import { get, getAt, post } from '../operations'
-import type { Page } from '../types'
+import type { Page, Paging } from '../types'
 import type { StockedItem } from './settings.types'
 
 export default {
-  /** Goods of the warehouse for the goods pickers. Sends `pageNum`, `pageSize`, `name`, `queryExistNum`. */
-  getSuppliesList: get<Page<StockedItem>>('/api/supplies/listed'),
+  /** Goods of the warehouse for the goods pickers. */
+  getSuppliesList: get<Page<StockedItem>, Paging & { name?: string; queryExistNum?: Id | boolean }>(
+    '/api/supplies/listed',
+  ),
   /** Page of goods-in records. Sends `pageNum`, `pageSize`, `name`, `type`, `startTime`, `endTime`. */
   getSuppliesAddList: get('/api/suppliesAdd/list'),
   /**

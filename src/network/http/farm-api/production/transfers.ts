@@ -5,10 +5,7 @@ export default {
   getTransferPigRecord: postForm('/api/transfer/transferPigRecord'),
   /** Pigs of one transfer record. Sends `transferId`. */
   getTransferPigDetail: postForm('/api/transfer/transferPigDetailRecord'),
-  /**
-   * Move pigs into another house; the operation takes the body first and the house id second. Sends a list
-   * of one record: `pigs` (ids of the pigs).
-   */
+  /** Move pigs into the house of that id. Sends a list of one record: `pigs` (ids of the pigs). */
   doBatchTransferPig: postAt('/api/transfer/transferPig/'),
   /** Move pigs into pens of a house. Sends `inHouseId`, `details` (list of `pigId`, `colId`). */
   doBatchTransferPigColumns: post('/api/transfer/transferPigColumns'),

@@ -1,5 +1,6 @@
 // What the platform raises from the farm's warning rules.
 import type { Id } from '@/common/values'
+import type { Paging, Period } from '../types'
 import type { PigBreedingEliminationRule } from './settings.types'
 
 export interface FeedIntakeWarning {
@@ -79,4 +80,15 @@ export interface CaughtGoods {
   addDate?: string
   prodDate?: string
   exceDate?: string
+}
+
+/** Each caller sends its own subset. */
+export interface ImmunisationQuery extends Paging, Period {
+  currId?: Id
+  pigBreedingId?: Id
+  pigGroupId?: Id
+  piggyId?: Id
+  earNumber?: string
+  pigGroupName?: string
+  immuneType?: Id
 }

@@ -76,28 +76,22 @@ export interface AppVersion {
 }
 
 export default {
-  /**
-   * Check the signed-in user's password before a protected action (roll-back, deletion of a farm). Sends
-   * `password`.
-   */
-  checkPsw: postForm('/api/user/checkPassword'),
+  /** Check the signed-in user's password before a protected action (roll-back, deletion of a farm). */
+  checkPsw: postForm<unknown, { password: string }>('/api/user/checkPassword'),
   /** Farm sign-in with the sign-on session in the header; `data` is the farm login record. */
   doLogin: post<LoginRecord>('/api/user/sso-login'),
   /** Which account details are still missing after a sign-up (company name, password, phone). */
   getImprovedUserInfo: get<AccountDetails>('/api/user/getImprovedUserInfo'),
-  /**
-   * Complete a new account; code 2001 means the phone already has an account and asks whether to bind.
-   * Sends `companyName`, `password`, `confirmPsw`, `phone`, `code`, `needBind`.
-   */
+  /** Complete a new account; code 2001 means the phone already has an account and asks whether to bind. */
   improveUserInfo: post<unknown, AccountCompletion>('/api/user/improveUserInfo'),
   /** The user's push-message subscriptions. */
   getMySubPush: get<PushSubscription[]>('/api/push/my-sub-push'),
-  /** Switch one push-message subscription. Sends `typeId`, `subIf`. */
+  /** Switch one push-message subscription. */
   doEditMySubPush: put<PushSubscription[], { typeId: Id; subIf: boolean }>('/api/push/change-sub-push'),
   /** Register the phone's push registration id. */
-  updataRid: putAt('/api/push/rid/'),
-  /** Switch the current farm; `data` is the new farm login record. Sends `userId`, `farmId`, `farmName`. */
-  doChangePigFarm: get<LoginRecord>('/api/user/change'),
+  updataRid: putAt<unknown>('/api/push/rid/'),
+  /** Switch the current farm; `data` is the new farm login record. */
+  doChangePigFarm: get<LoginRecord, { userId: Id; farmId: Id; farmName: string }>('/api/user/change'),
   /**
    * Newest app version for a client type (launch page, mine tab). Sends `userClientTypeEnum` ("Android",
    * "IOS" or "HarmonyOS").
@@ -116,7 +110,7 @@ export default {
    * user's feed-order role.
    */
   getPlaceDetail: getAt<{ facilityType?: string }>('/api/logistics_feed_form/place/'),
-  /** Cancel the signed-in account. Sends `password`. */
+  /** Cancel the signed-in account. */
   doLogoutUser: postForm<unknown, { password: string }>('/api/user/cancelAccount'),
   /** Onboarding progress (`isNewUserApp`, `isNewUserAppMod`, `appCompleteCurStep`, `appCompleteChapter`). */
   getUserTour: get<UserGuide>('/api/userGuide'),

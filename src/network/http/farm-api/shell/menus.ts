@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { get, post, put } from '../operations'
+import { fixed, get, post, put } from '../operations'
 import type { FarmTreeNode } from '../organisation.types'
 
 export type ModuleFigure = 'machineTotal' | 'onLineTotal' | 'pigTotal' | 'velMarGranaryTotal' | 'feederTotal'
@@ -46,16 +46,19 @@ export default {
   changeSubMenu: put<unknown, Id[]>('/api/menu/change-sub-menu'),
   /** Recently used farms (farm switcher). */
   getCommonUseFarms: get<FarmEntry[]>('/api/user/commonUseFarms'),
-  /** Companies with the farms whose name matches (farm switcher search). Sends `farmName`. */
+  /** Companies with the farms whose name matches (farm switcher search). */
   getCompanyAndFarms: get<FarmEntry[], { farmName: string }>('/api/user/companyAndFarms'),
   /** Clear the recently used farms. */
-  doCleanCommonUseFarms: post('/api/user/cleanCommonUseFarms'),
+  doCleanCommonUseFarms: post<unknown>('/api/user/cleanCommonUseFarms'),
   /** Subscribed modules in display order (module sort page). */
   getMenuSortList: get<OrderedModule[]>('/api/menu/orderList'),
   /** Save the module order. Sends a list: module type ids in display order. */
   saveMenuSortList: post<unknown, Id[]>('/api/menu/saveOrderNum'),
-  /** Company and farm tree with permission flags (farm switcher tree). Sends `havePermission` = true. */
-  getCompanyAndFarmsTreeNew: get<FarmTreeNode[]>('/api/farm/v1/tree', { havePermission: true }),
-  /** Record one page visit. Sends `clientType`, `pageName`, `startTime`, `endTime`. */
-  pageVisitDurationSave: post('/api/page-visit-duration/save'),
+  /** Company and farm tree with permission flags (farm switcher tree). */
+  getCompanyAndFarmsTreeNew: get<FarmTreeNode[]>('/api/farm/v1/tree', fixed({ havePermission: true })),
+  /** Record one page visit. */
+  pageVisitDurationSave: post<
+    unknown,
+    { clientType: string; pageName?: string; startTime: string; endTime: string }
+  >('/api/page-visit-duration/save'),
 }

@@ -1,16 +1,13 @@
-import { get, post } from '../operations'
+import { defaults, get, nothing, post } from '../operations'
 
 export default {
   /**
    * Page of the partner's silos (rows in `rows`); the first page is joined with `getVelmarGranaryTotal`.
    * Sends `pageNum`, `pageSize`, `tankName` (the name defaults to empty text).
    */
-  getVelmarGranaryList: get('/api/velmar_granary'),
-  /**
-   * Totals of the partner's silos. Sends nothing (the operation's one argument, which callers leave out,
-   * would go as `data`).
-   */
-  getVelmarGranaryTotal: get('/api/velmar_granary/total'),
+  getVelmarGranaryList: get('/api/velmar_granary', defaults({ tankName: '' })),
+  /** Totals of the partner's silos. */
+  getVelmarGranaryTotal: get('/api/velmar_granary/total', nothing),
   /** Save the partner silos' display order. Sends a list: silo ids in display order. */
   saveVelmarSort: post('/api/velmar_granary/saveOrderNum'),
   /** Basic data of one partner silo. Sends `id`. */

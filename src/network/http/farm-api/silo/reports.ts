@@ -1,4 +1,4 @@
-import { deleteAt, get, getAt, post, postForm, put } from '../operations'
+import { deleteAt, fixed, get, getAt, omitEmpty, post, postForm, put } from '../operations'
 
 export default {
   /**
@@ -33,13 +33,13 @@ export default {
    * Page of measurement exceptions. Sends `pageNum`, `pageSize`, then `startTime` and `endTime` only when
    * given.
    */
-  getGranaryConfigException: get('/api/granary/config/exception'),
+  getGranaryConfigException: get('/api/granary/config/exception', omitEmpty('startTime', 'endTime')),
   /** Page of silo alarms. Sends `deviceType` = "GRANARY", `pageNum`, `pageSize`. */
-  getDeviceErrorMsgPage: post('/api/deviceErrorMsg/page', { deviceType: 'GRANARY' }),
+  getDeviceErrorMsgPage: post('/api/deviceErrorMsg/page', fixed({ deviceType: 'GRANARY' })),
   /** Submit an after-sales request. Sends `deviceNo`, `type`, `remark`. */
   doGranarySaleAfterAdd: postForm('/api/granary/sale/after/add'),
   /** The silos' timed-measurement plans. Sends `pageNum` = 1, `pageSize` = 10. */
-  getDeviceTimersGranary: get('/api/device_timers/granary', { pageNum: 1, pageSize: 10 }),
+  getDeviceTimersGranary: get('/api/device_timers/granary', fixed({ pageNum: 1, pageSize: 10 })),
   /** One plan. */
   getDeviceTimersDetail: getAt('/api/device_timers/granary/'),
   /** Silos of one plan. Sends `id`. */

@@ -1,19 +1,19 @@
-import { get, post, postForm } from '../operations'
+import { defaults, fixed, get, post, postForm } from '../operations'
 
 export default {
   /**
    * Page of the farm's silos; the first page is joined with `getGranaryFeedTotal`. Sends `pageNum`,
    * `pageSize`, `granaryName` (the name defaults to empty text).
    */
-  getGranaryListNew: get('/api/granary/listNew'),
+  getGranaryListNew: get('/api/granary/listNew', defaults({ granaryName: '' })),
   /**
    * Stock of all silos by feed type on a day (the list pages ask for today and the day before). Sends
    * `date` ("YYYY-MM-DD").
    */
   getGranaryFeedTotal: get('/api/granary/feedTotal'),
   /**
-   * Ask the platform to refresh the live values of the listed silos. Sends a list: per silo the same
-   * fields as the tower refresh, with `tab` = "Normal".
+   * Ask the platform to refresh the live values of the listed silos. Sends a list: the device kit's
+   * `fullRefreshItem` of each silo.
    */
   doRefreshGranaryData: post('/api/granary/refreshGranaryData'),
   /** Page of silo information cards. Sends `pageNum`, `pageSize`, `granaryName`. */
@@ -31,7 +31,7 @@ export default {
   /** Reboot the device. Sends `deviceNo`. */
   doGranaryReboot: postForm('/api/granary/reboot'),
   /** Make the device sound to find it. Sends `deviceNo`, `enable` = "ON". */
-  doGranaryFindDeviceBySound: postForm('/api/granary/findDeviceBySound', { enable: 'ON' }),
+  doGranaryFindDeviceBySound: postForm('/api/granary/findDeviceBySound', fixed({ enable: 'ON' })),
   /** Unbind the device from the silo. Sends `towerId`. */
   doGranaryUnbind: postForm('/api/granary/unbind'),
   /** Enter the current stock by hand. Sends `towerId`, `weight`. */

@@ -1,4 +1,4 @@
-import { get, postForm } from '../operations'
+import { get, omitEmpty, postForm } from '../operations'
 
 export default {
   /** Open, close or stop the lid of one tower. Sends `deviceNo`, `status`. */
@@ -16,5 +16,5 @@ export default {
    * Page of lid operations. Sends `towerId`, `pageNum`, `pageSize`, `startTime`, `endTime`, and `operate`
    * and `success` only when chosen.
    */
-  getTowerCoverPage: get('/api/towerPro/cover-page'),
+  getTowerCoverPage: get('/api/towerPro/cover-page', omitEmpty('operate', 'success')),
 }

@@ -1,12 +1,16 @@
-import { get, post, postForm } from '../operations'
-import type { DevicePage, DeviceRecord } from '../tower/towers.types'
+import { defaults, fixed, get, post, postForm } from '../operations'
+import type { ByTower, DevicePage, DeviceRecord } from '../tower/towers.types'
+import type { Paging } from '../types'
 
 export default {
   /**
    * Page of the farm's tower-pro devices. Sends `pageNum`, `pageSize`, `towerProName` (the name defaults
    * to empty text).
    */
-  getTowerProListNew: get<DevicePage<DeviceRecord>>('/api/towerPro/listNew'),
+  getTowerProListNew: get<DevicePage<DeviceRecord>, Paging & { towerProName?: string }>(
+    '/api/towerPro/listNew',
+    defaults({ towerProName: '' }),
+  ),
   /** Feed stock of all tower-pro devices by feed type. */
   getTowerProFeedTotal: get('/api/towerPro/feedTotal'),
   /** Towers holding one feed type. Sends `feedTypeId`. */
@@ -26,8 +30,8 @@ export default {
   doTowerProSave: post('/api/towerPro/save'),
   /** Delete a tower-pro device. Sends `towerId`. */
   deleteTower: postForm('/api/towerPro/del'),
-  /** Delete a feed tower (feed-tower list cell). Sends `towerId`. */
-  deleteTower1: postForm('/api/tower/del'),
+  /** Delete a feed tower (feed-tower list cell). */
+  deleteTower1: postForm<unknown, ByTower>('/api/tower/del'),
   /** Device details. Sends `deviceNo`. */
   getTowerProDeviceDetail: get('/api/towerPro/device/detail'),
   /** Device record by device number (factory tools). Sends `deviceNo`. */
@@ -37,7 +41,7 @@ export default {
   /** Reboot the device. Sends `deviceNo`. */
   doTowerProReboot: postForm('/api/towerPro/reboot'),
   /** Make the device sound to find it. Sends `deviceNo`, `enable` = "ON". */
-  doTowerProFindDeviceBySound: postForm('/api/towerPro/findDeviceBySound', { enable: 'ON' }),
+  doTowerProFindDeviceBySound: postForm('/api/towerPro/findDeviceBySound', fixed({ enable: 'ON' })),
   /** Unbind the device from the tower. Sends `towerId`. */
   doTowerProUnbind: postForm('/api/towerPro/unbind'),
   /** Towers that can receive feed moved from another tower. Sends `towerProName`. */

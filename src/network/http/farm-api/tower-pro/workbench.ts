@@ -1,35 +1,45 @@
-import { get, post, postForm, put } from '../operations'
+import { defaults, fixed, get, post, postForm, put } from '../operations'
+import type { ByTower } from '../tower/towers.types'
 import type {
   AfterSalesRequest,
   DeviceOverview,
   DeviceTimer,
+  ExceptionQuery,
   GrowthInputs,
   GrowthRatio,
   GrowthRecord,
   MeasurementException,
 } from '../tower/workbench.types'
-import type { Page } from '../types'
+import type { Page, PageAndSize } from '../types'
 
 export default {
   /** Overview of all tower-pro devices. */
   getTowerProConfigView: get<DeviceOverview>('/api/towerPro/config/view'),
-  /** Page of measurement exceptions. Sends `pageNum`, `pageSize`, `startTime`, `endTime`, `farmName`. */
-  getTowerProConfigException: get<Page<MeasurementException>>('/api/towerPro/config/exception'),
-  /** Submit an after-sales request. Sends `deviceNo`, `type`, `remark`. */
+  /** Page of measurement exceptions. */
+  getTowerProConfigException: get<Page<MeasurementException>, ExceptionQuery>(
+    '/api/towerPro/config/exception',
+    defaults({ farmName: '' }),
+  ),
+  /** Submit an after-sales request. */
   doTowerProSaleAfterAdd: postForm<unknown, AfterSalesRequest>('/api/towerPro/sale/after/add'),
-  /** Timed-measurement plans. Sends `pageNum` = 1, `pageSize` = 10. */
-  getDeviceTimersTowerPro: get<Page<DeviceTimer>>('/api/device_timers/towerPro', {
-    pageNum: 1,
-    pageSize: 10,
-  }),
+  /** Timed-measurement plans. */
+  getDeviceTimersTowerPro: get<Page<DeviceTimer>>(
+    '/api/device_timers/towerPro',
+    fixed({
+      pageNum: 1,
+      pageSize: 10,
+    }),
+  ),
   /** Create a plan. Sends `timers`, `enable`, `deviceIds`; the plan list's add button sends nothing. */
-  postDeviceTimersTowerPro: post('/api/device_timers/towerPro'),
+  postDeviceTimersTowerPro: post<unknown, Omit<DeviceTimer, 'id'>>('/api/device_timers/towerPro'),
   /** Save a plan. Sends the plan with its `id`. */
-  putDeviceTimersTowerPro: put('/api/device_timers/towerPro'),
-  /** Switch a plan on or off. Sends `id`, `enable`, `timers`. */
-  doDeviceTimersTowerProChangeState: put('/api/device_timers/start_towerPro'),
-  /** Compute the growth ratio. Sends `towerId`, `amount`, `avgWeight`, `beginDate`, `endDate`. */
+  putDeviceTimersTowerPro: put<unknown, DeviceTimer>('/api/device_timers/towerPro'),
+  /** Switch a plan on or off. */
+  doDeviceTimersTowerProChangeState: put<unknown, DeviceTimer>('/api/device_timers/start_towerPro'),
+  /** Compute the growth ratio. */
   doTowerProGrowthAbility: post<GrowthRatio, GrowthInputs>('/api/towerPro/growthAbility'),
-  /** Page of growth-ratio calculations. Sends `page`, `size`, `towerId`. */
-  getTowerProGrowthAbilityRecord: postForm<Page<GrowthRecord>>('/api/towerPro/growthAbilityRecord'),
+  /** Page of growth-ratio calculations. */
+  getTowerProGrowthAbilityRecord: postForm<Page<GrowthRecord>, PageAndSize & ByTower>(
+    '/api/towerPro/growthAbilityRecord',
+  ),
 }

@@ -9,6 +9,6 @@ export default {
   doTowerReportByTime: postForm<Page<ReportRow>, ReportQuery & Paging & { way: string }>(
     '/api/tower/reportByTimeList',
   ),
-  /** Added and used totals of a day, month or period. Sends `towerId`, `type`, `time`, `endTime`. */
+  /** Added and used totals of a day, month or period. */
   doTowerReportByTime1: postForm<ReportTotals, ReportQuery>('/api/tower/reportByTime'),
 }

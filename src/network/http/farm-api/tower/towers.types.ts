@@ -166,3 +166,15 @@ export interface ReportRow {
   variationString?: string
   surplusString?: string
 }
+
+/** Names a tower, a silo or a lidded tower. */
+export interface ByTower {
+  towerId: Id | undefined
+}
+
+/** Names the device that is bound to one. */
+export interface ByDevice {
+  deviceNo?: string | null
+}
+
+export type OnOrOff = 'ON' | 'OFF'

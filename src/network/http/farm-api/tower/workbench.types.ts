@@ -1,6 +1,6 @@
 // The workbench's records. Towers, tower pro and silos have the same ones, behind their own endpoints.
 import type { Id } from '@/common/values'
-import type { StoredFile } from '../types'
+import type { Paging, Period, StoredFile } from '../types'
 import type { Figure } from './towers.types'
 
 export interface FeedType {
@@ -189,4 +189,19 @@ export interface GrowthRatio {
 
 export interface GrowthRecord extends GrowthInputs, GrowthRatio {
   createTime: string
+}
+
+export interface FaultQuery extends Paging, Period {
+  name?: string
+}
+
+export interface ExceptionQuery extends Paging, Period {
+  farmName?: string
+}
+
+/** Feed reports and pick-up bills, whose endpoints call the page `pageNumber`. */
+export interface DocumentQuery extends Period {
+  pageNumber: number
+  pageSize: number
+  number?: string
 }
