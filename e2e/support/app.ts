@@ -118,6 +118,12 @@ export class App {
     this.lastTouch = Date.now()
   }
 
+  /** Empties an input and types into it key by key. `fill` pastes, and so hides what a mask does to "2.". */
+  async type(label: Name, text: string, within = this.screen) {
+    await this.field(label, within).clear()
+    await this.field(label, within).pressSequentially(text)
+  }
+
   /** Opens a picker row and chooses an entry, in a select list or a radio list. */
   async choose(label: Name, entry: Name) {
     await this.field(label).click()
@@ -219,6 +225,9 @@ export class App {
         settings,
       )
     },
+    /** Sends the app to the background. To lose its pushes meanwhile, add `sandbox.broker.mute()`. */
+    lock: (): Promise<void> => this.phone.emit('foreground', false),
+    unlock: (): Promise<void> => this.phone.emit('foreground', true),
     /** The details of each time the app asked this of the phone. */
     calls: (name: string) =>
       this.page.evaluate(

@@ -6,13 +6,19 @@ import { createWebSocketStream, WebSocketServer } from 'ws'
 /** As in `.env.sandbox`. */
 export const BROKER_NODE = 'sandbox'
 const ACCOUNT = { username: 'qrvt_master', password: 'sandbox-pwd' }
+const SERVER_UNAVAILABLE = 3
 
 export async function startBroker() {
   const sockets = new WebSocketServer({ noServer: true })
   const subscriptions = new Map<object, Set<string>>()
+  let muted = false
+  let outage: { refused: number; end(): void } | undefined
   const aedes = await Aedes.createBroker({
-    authenticate: (_client, username, password, done) =>
-      done(null, username === ACCOUNT.username && String(password) === ACCOUNT.password),
+    authenticate(_client, username, password, done) {
+      if (!outage) return done(null, username === ACCOUNT.username && String(password) === ACCOUNT.password)
+      outage.refused++
+      done(Object.assign(new Error('Server unavailable'), { returnCode: SERVER_UNAVAILABLE }), false)
+    },
   })
   aedes.on('subscribe', (added, client) =>
     subscriptions.set(
@@ -33,6 +39,19 @@ export async function startBroker() {
   return {
     restart,
 
+    /** Cuts every connection and refuses new ones, which it counts, until `end` is called. */
+    goDown() {
+      const begun = (outage = { refused: 0, end: () => (outage = undefined) })
+      restart()
+      return begun
+    },
+
+    /** Loses every message, as a sleeping phone does, until the returned function is called. */
+    mute() {
+      muted = true
+      return () => void (muted = false)
+    },
+
     /** The topics that some client is subscribed to now. */
     topics: () => [...new Set([...subscriptions.values()].flatMap((topics) => [...topics]))],
 
@@ -44,6 +63,7 @@ export async function startBroker() {
     },
 
     publish(topic: string, payload: Uint8Array | object) {
+      if (muted) return
       const bytes =
         payload instanceof Uint8Array ? Buffer.from(payload) : Buffer.from(JSON.stringify(payload))
       aedes.publish({ cmd: 'publish', topic, payload: bytes, qos: 0, retain: false, dup: false }, () => {})

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { rateLimit, throttle } from './timing'
+import { coalesce, rateLimit, throttle } from './timing'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -13,4 +13,11 @@ test.each([
   for (const at of calls) setTimeout(limited, at, at)
   vi.runAllTimers()
   expect(ran).toEqual(expected)
+})
+
+test('calls during a run share one trailing run, even when the first fails', async () => {
+  const action = vi.fn().mockRejectedValueOnce('lost').mockResolvedValueOnce(2).mockResolvedValueOnce(3)
+  const run = coalesce(action)
+  expect(await Promise.all([run().catch(String), run(), run()])).toEqual(['lost', 2, 2])
+  expect(await run()).toBe(3)
 })

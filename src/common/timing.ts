@@ -19,6 +19,20 @@ export function throttle<Args extends unknown[]>(action: (...args: Args) => unkn
   }
 }
 
+/**
+ * Keeps one run in flight and one trailing: all calls during a run share the one that follows it. So a call
+ * always resolves with a run that began no earlier than itself.
+ */
+export function coalesce<Result>(action: () => Promise<Result>): () => Promise<Result> {
+  let running: Promise<Result> | undefined
+  let trailing: Promise<Result> | undefined
+  function start() {
+    trailing = undefined
+    return (running = action().finally(() => (running = undefined)))
+  }
+  return () => trailing ?? (running ? (trailing = running.then(start, start)) : start())
+}
+
 type Task = (done: () => void) => void
 const tasks: Task[] = []
 

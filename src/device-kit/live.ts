@@ -2,7 +2,7 @@ import { settings } from '@/common/settings'
 import type { Id } from '@/common/values'
 import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
 import type { MessageOf, TopicTemplate } from '@/network/mqtt/topics'
-import type { useMqtt } from '@/network/mqtt/use-mqtt'
+import type { Mqtt } from '@/network/mqtt/use-mqtt'
 import { navigateTo } from '@/runtime'
 import { permits, type DeviceCode, type DeviceFamily } from './family'
 
@@ -14,7 +14,7 @@ export const DISCONNECTED_TOPIC = '$SYS/brokers/$mqtt_node/clients/$deviceNo/dis
 export type Vitals = Pick<DeviceRecord, 'network' | 'deviceStatus' | 'temperature' | 'humidity'>
 
 type StatusWatcher = (
-  mqtt: ReturnType<typeof useMqtt>,
+  mqtt: Mqtt,
   deviceNo: string,
   listener: (vitals: Vitals) => void,
 ) => void
@@ -28,6 +28,10 @@ export interface LiveFamily extends DeviceFamily {
   cloudKey: string
 }
 
+/** A short frame says nothing of the fields that it lacks, so they keep their last values. */
+const reported = (vitals: Vitals): Vitals =>
+  Object.fromEntries(Object.entries(vitals).filter(([, value]) => value !== undefined))
+
 /** Each family's frames name their fields and number their states differently; `adapt` evens that out. */
 export const statusTopic =
   <Template extends TopicTemplate>(
@@ -35,7 +39,7 @@ export const statusTopic =
     adapt: (frame: NonNullable<MessageOf<Template>>) => Vitals,
   ): StatusWatcher =>
   (mqtt, deviceNo, listener) =>
-    mqtt.subscribe(template, { deviceNo }, (frame) => frame && listener(adapt(frame)))
+    mqtt.subscribe(template, { deviceNo }, (frame) => frame && listener(reported(adapt(frame))))
 
 /** Something that a tap does with a device. */
 export interface DeviceAction<Device> {

@@ -4,9 +4,9 @@ import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
 import { success, type FarmResult } from '@/network/http/farm-result'
 import type { DeviceRefreshMessage } from '@/network/mqtt/topics'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
-import { useRemote } from '@/page-kit'
-import { onPageReturn, useTimers } from '@/runtime'
+import { useTimers } from '@/runtime'
 import type { DeviceAction, LiveFamily } from '../live'
+import { useLiveRecord } from '../use-live-record'
 
 export interface DeviceFunction<Device> extends DeviceAction<Device> {
   name: string
@@ -42,14 +42,12 @@ export function useDeviceDetail<Device extends DeviceRecord>(family: DetailFamil
     ]
   }
 
-  const source = useRemote<Device>(async () => (known?.id ? family.load(known.id) : success()), {
-    overlapping: true,
+  const source = useLiveRecord<Device>(mqtt, async () => (known?.id ? family.load(known.id) : success()), {
     onData(record) {
       device.value = record
       showHint()
     },
   })
-  onPageReturn(source.reload)
 
   // The last message of a burst still gets its reload, so the page ends on the newest record.
   let resting = false

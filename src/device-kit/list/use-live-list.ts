@@ -4,23 +4,18 @@ import type { Page, Paging } from '@/network/http/farm-api/types'
 import { joinFarmRequests, success, type FarmResult } from '@/network/http/farm-result'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { rowsOf, useLatest, usePagedList } from '@/page-kit'
-import { refreshList, showToast, useTimers } from '@/runtime'
+import { appShown, refreshList, showToast } from '@/runtime'
 import { CONNECTED_TOPIC, DISCONNECTED_TOPIC } from '../live'
 import type { ListFamily } from './list-family'
-
-/** Gives the broker time to take the subscriptions before the platform answers through them. */
-const REFRESH_DELAY_MS = 100
 
 /** The farm's devices, page by page. Pushes change the very rows that the list holds. */
 export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFamily<Device, Totals>) {
   const mqtt = useMqtt()
-  const { after } = useTimers()
   const nextTurn = useLatest()
   const keyword = ref('')
   const totals = shallowRef<Totals>()
   /** Taken from unfiltered loads only, so that a search without results can still be cleared. */
   const hasDevices = ref(false)
-  let cancelPost = () => {}
 
   async function load(paging: Paging, name: string): Promise<FarmResult<Page<Device>>> {
     const isCurrent = nextTurn()
@@ -36,18 +31,13 @@ export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFam
       if (!name) hasDevices.value = Number(page?.count) > 0
     }
     // A first page that fails leaves no rows, and is posted like an empty one.
-    if (isCurrent() && isFirst && !result.isOk) postSoon([])
+    if (isCurrent() && isFirst && !result.isOk) void post([])
     return { ...result, data: { list: rowsOf(page), total: page?.count } }
   }
 
   async function post(rows: Device[]) {
     const result = await family.refresh(rows)
     if (result && !result.isOk) showToast(result.msg)
-  }
-
-  function postSoon(rows: Device[]) {
-    cancelPost()
-    cancelPost = after(REFRESH_DELAY_MS, () => post(rows))
   }
 
   function follow(row: Device) {
@@ -64,10 +54,16 @@ export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFam
     onPage(rows, pageNum) {
       if (pageNum === 1) mqtt.unsubscribeAll()
       rows.forEach(follow)
-      postSoon(rows)
+      // The platform answers through the rows' topics.
+      mqtt.whenSubscribed(() => post(rows))
     },
   })
   refreshList.on(list.reload)
+
+  // Pushes are lost while the phone is locked or the broker away.
+  const catchUp = () => list.rows.length && post(list.rows)
+  mqtt.onReconnect(catchUp)
+  appShown.on(() => mqtt.whenSubscribed(catchUp))
 
   function search(name: string) {
     keyword.value = name

@@ -4,8 +4,8 @@ import type { MeasureInfo } from '@/network/http/farm-api/tower/towers.types'
 import type { FarmResult } from '@/network/http/farm-result'
 import type { DeviceRefreshMessage } from '@/network/mqtt/topics'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
-import { useRemote } from '@/page-kit'
 import { OFFLINE, type LiveFamily } from '../live'
+import { useLiveRecord } from '../use-live-record'
 import { isUnderWay, readClock, type Run, type RunClock, type RunPhase } from './run-rules'
 
 /** The device that a page was opened for. */
@@ -48,14 +48,23 @@ export function useFollowedRun(rules: RunRules, { id, deviceNo, network }: RunTa
   const mqtt = useMqtt()
   const run = ref<Run>({ network })
   const offline = computed(() => run.value.network === OFFLINE)
-  const source = useRemote(() => rules.read(id), {
-    overlapping: true,
-    onData: (record) => (run.value = rules.adopt(run.value, record)),
+
+  // What is pushed during a read may be newer than its answer, so it is laid over that answer again.
+  let pushedSinceRead: DeviceRefreshMessage[] = []
+  function read() {
+    pushedSinceRead = []
+    return rules.read(id)
+  }
+  const source = useLiveRecord(mqtt, read, {
+    onData: (record) => (run.value = pushedSinceRead.reduce(rules.push, rules.adopt(run.value, record))),
   })
 
   if (deviceNo && !(rules.ignoresOffline && offline.value))
     mqtt.subscribe(rules.refreshTopic, { deviceNo }, (message) => {
-      if (message) run.value = rules.push(run.value, message)
+      if (message) {
+        pushedSinceRead.push(message)
+        run.value = rules.push(run.value, message)
+      }
       if (rules.rereads(message)) void source.reload()
     })
 

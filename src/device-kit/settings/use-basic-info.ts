@@ -2,9 +2,10 @@ import { reactive, ref, watch } from 'vue'
 import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
 import type { FarmResult } from '@/network/http/farm-result'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
-import { useLatest, useRemote } from '@/page-kit'
-import { onPageReturn, showToast } from '@/runtime'
+import { useLatest } from '@/page-kit'
+import { showToast } from '@/runtime'
 import { DISCONNECTED_TOPIC, OFFLINE, type Vitals } from '../live'
+import { useLiveRecord } from '../use-live-record'
 import type { BasicInfoFamily } from './settings-family'
 
 /** A part of the page that does not hold up the rest: its failure is toasted, and what was shown stays. */
@@ -40,7 +41,7 @@ export function useBasicInfo<Device extends DeviceRecord>(
     return record
   }
 
-  const source = useRemote(load, {
+  const source = useLiveRecord(mqtt, load, {
     onData(record) {
       vitals.network = record.network
       const number = record.deviceNo ?? ''
@@ -49,7 +50,6 @@ export function useBasicInfo<Device extends DeviceRecord>(
       if (number) void radar.reload()
     },
   })
-  onPageReturn(source.reload)
 
   watch(
     deviceNo,

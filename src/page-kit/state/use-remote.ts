@@ -1,11 +1,15 @@
 import { reactive } from 'vue'
+import { coalesce } from '@/common/timing'
 import type { FarmResult } from '@/network/http/farm-result'
+import { untilScopeEnds } from '@/runtime'
 import { statusOf, whileLoading, type LoadState } from './load-state'
-import { useLatest, type LatestOptions } from './use-latest'
+import { useLatest } from './use-latest'
 
-export interface RemoteOptions<Data> extends LatestOptions {
+export interface RemoteOptions<Data> {
   /** Load at once. @default true */
   immediate?: boolean
+  /** One load in flight and one trailing. For the same question asked faster than it is answered. */
+  coalesced?: boolean
   /** When to show the empty view although there is data, such as for an empty list. */
   isEmpty?: (data: Data) => boolean
   /** Runs for every answer that counts and has data. */
@@ -15,6 +19,8 @@ export interface RemoteOptions<Data> extends LatestOptions {
 export interface Remote<Data> extends LoadState {
   /** The newest successful answer's data. A failure keeps it. */
   data: Data | undefined
+  /** The newest load has succeeded. Edit or print `data` only then: otherwise it may be out of date. */
+  fresh: boolean
   /** Resolves with the result, or with nothing when a newer load has overtaken it. */
   reload(): Promise<FarmResult<Data> | undefined>
 }
@@ -22,19 +28,25 @@ export interface Remote<Data> extends LoadState {
 /** One farm call as state to draw from. Only the newest load's answer counts. */
 export function useRemote<Data>(
   load: () => Promise<FarmResult<Data>>,
-  { immediate = true, isEmpty, onData, overlapping }: RemoteOptions<Data> = {},
+  { immediate = true, isEmpty, onData, coalesced }: RemoteOptions<Data> = {},
 ): Remote<Data> {
-  const nextTurn = useLatest({ overlapping })
-  const remote = reactive({ data: undefined, status: 'idle', message: '', reload }) as Remote<Data>
+  const nextTurn = useLatest()
+  const reload = coalesced ? coalesce(loadOnce) : loadOnce
+  let ended = false
+  untilScopeEnds(() => (ended = true))
+  const remote = reactive({ data: undefined, fresh: false, status: 'idle', message: '', reload }) as Remote<Data>
 
-  async function reload() {
+  async function loadOnce() {
+    if (ended) return
     const isCurrent = nextTurn()
     remote.status = whileLoading(remote.status)
+    remote.fresh = false
     const result = await load()
     if (!isCurrent()) return
     remote.status = statusOf(result)
     remote.message = result.msg
     if (remote.status === 'content') {
+      remote.fresh = true
       const data = (remote.data = result.data ?? undefined)
       if (!data || isEmpty?.(data)) remote.status = 'empty'
       if (data) onData?.(data)
