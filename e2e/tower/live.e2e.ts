@@ -36,7 +36,10 @@ test('a run that ends while the broker refuses is read once it is back', async (
   await expect(app.button('测量')).toBeEnabled()
 })
 
-test('a burst of pushes makes two reads, and the older answer undoes none of them', async ({ app, sandbox }) => {
+test('a burst of pushes makes two reads, and the older answer undoes none of them', async ({
+  app,
+  sandbox,
+}) => {
   const tower = await openRunning(app, sandbox)
   const reads = () => sent(sandbox, '/api/tower/measure/info').length
   // Once one is held, no earlier read can be under way.

@@ -30,7 +30,7 @@ test('a tower is edited, its radar commanded, rebooted and unbound', async ({ ap
     await app.field('料塔名称').fill('A&B#1')
     await app.field('料塔规格（T）').fill('101')
     await app.expectToast('请输入0-100的整数')
-    await app.field('料塔规格（T）').fill('12.5')
+    await app.type('料塔规格（T）', '12.50')
     await app.screen.locator('.van-slider').click()
 
     await app.field('初始饲料').click()

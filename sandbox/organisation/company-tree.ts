@@ -16,11 +16,18 @@ export function topCompanies(world: World, account: Account, companyId?: unknown
 export const companyName = (world: World, id: unknown) =>
   directory(world).companies.find((company) => sameId(company.id, id))?.name ?? ''
 
+/** A company's id, and those of all beneath it. */
+export const withBranches = (world: World, id: number): number[] => [
+  id,
+  ...childCompanies(world, id).flatMap((child) => withBranches(world, child.id)),
+]
+
 /** The ids of the companies that a list's query covers. */
 export function companiesInScope({ world, account, query }: Call): number[] {
-  const withBranches = ({ id }: Company): number[] => [id, ...childCompanies(world, id).flatMap(withBranches)]
   const top = topCompanies(world, account, query.companyId)
-  return query.companyId && query.searchCurLevel === '1' ? top.map(({ id }) => id) : top.flatMap(withBranches)
+  return query.companyId && query.searchCurLevel === '1'
+    ? top.map(({ id }) => id)
+    : top.flatMap(({ id }) => withBranches(world, id))
 }
 
 /** The company that a form names, once it is sure that the caller may change things there. */

@@ -7,9 +7,6 @@ import { byId, contains, pageOfList, removeById } from '../core/helpers'
 import type { World } from '../core/world'
 import { childCompanies, companiesInScope, companyName, managedCompany, topCompanies } from './company-tree'
 
-/** Companies are numbered apart in the farm tree, because a list of ticks holds both kinds of node. */
-const COMPANY_NODES = 900_000
-
 const farmOf = (world: World, id: unknown) => byId(directory(world).farms, id, '场地不存在')
 
 const recordOf = (world: World, farm: Farm): Platform.Farm => ({
@@ -25,7 +22,7 @@ export default defineHandlers(({ farm }) => {
   farm.get('/api/farm/v1/tree', ({ world, account, query }) => {
     const assigning = !!query.companyId && account.userRoleType !== 'COMMON_USER'
     const nodeOf = (company: Company): Platform.FarmTreeNode => ({
-      id: COMPANY_NODES + company.id,
+      id: company.id,
       name: company.name,
       ext: '0',
       children: [

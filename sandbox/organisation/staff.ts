@@ -2,6 +2,7 @@ import type { InviteUserConfig, Person } from '@/network/http/farm-api/organisat
 import { account, directory, ROLE, type Account } from '../accounts/directory'
 import { refuse } from '../core/handlers'
 import { defineState, type World } from '../core/world'
+import { withBranches } from './company-tree'
 import { applyRoles } from './roles'
 
 export const invitations = defineState(() => ({
@@ -19,7 +20,11 @@ export function fillAccount(world: World, target: Account, person: Person): Acco
   if (others.some((other) => other.loginName === loginName)) refuse('登录账号已存在')
   if (others.some((other) => other.phone === phone)) refuse('手机号已被使用')
 
-  const farmIds = farms.map(({ id }) => id).filter((id) => person.farmIds?.includes(id))
+  // The ticks name companies too, whose ids may be those of other companies' farms.
+  const companies = withBranches(world, target.companyId)
+  const farmIds = farms
+    .filter(({ id, companyId }) => companies.includes(companyId) && person.farmIds?.includes(id))
+    .map(({ id }) => id)
   const currentFarmId = farmIds.includes(target.currentFarmId)
     ? target.currentFarmId
     : (farmIds[0] ?? refuse('请至少选择一个场地'))

@@ -11,8 +11,8 @@ export interface NumberMask {
 export function numberMask({ digits = 9, decimals = 0, max = Infinity }: NumberMask = {}) {
   return (text: string): string => {
     const [whole = '', ...rest] = text.replace(/[^\d.]/g, '').split('.')
-    const integer = whole.replace(/^0+(?=\d)/, '').slice(0, digits)
-    const masked = decimals && rest.length ? `${integer || '0'}.${rest.join('').slice(0, decimals)}` : integer
+    const integer = (whole || (rest.length ? '0' : '')).replace(/^0+(?=\d)/, '').slice(0, digits)
+    const masked = decimals && rest.length ? `${integer}.${rest.join('').slice(0, decimals)}` : integer
     return Number(masked) > max ? String(max) : masked
   }
 }

@@ -13,11 +13,7 @@ export const DISCONNECTED_TOPIC = '$SYS/brokers/$mqtt_node/clients/$deviceNo/dis
 /** A status frame under the names of the device's record. */
 export type Vitals = Pick<DeviceRecord, 'network' | 'deviceStatus' | 'temperature' | 'humidity'>
 
-type StatusWatcher = (
-  mqtt: Mqtt,
-  deviceNo: string,
-  listener: (vitals: Vitals) => void,
-) => void
+type StatusWatcher = (mqtt: Mqtt, deviceNo: string, listener: (vitals: Vitals) => void) => void
 
 /** A family whose devices report over MQTT. */
 export interface LiveFamily extends DeviceFamily {

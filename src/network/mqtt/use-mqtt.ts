@@ -23,7 +23,10 @@ export function useMqtt() {
     if (ended || !topic) return
     const key = `${topic}\n${tag}`
     const previous = watchers.get(key)
-    watchers.set(key, { topic, stop: watchTopic(topic, (payload) => callback(resolveFrame(template, payload))) })
+    watchers.set(key, {
+      topic,
+      stop: watchTopic(topic, (payload) => callback(resolveFrame(template, payload))),
+    })
     previous?.stop()
   }
 

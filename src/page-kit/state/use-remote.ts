@@ -34,7 +34,13 @@ export function useRemote<Data>(
   const reload = coalesced ? coalesce(loadOnce) : loadOnce
   let ended = false
   untilScopeEnds(() => (ended = true))
-  const remote = reactive({ data: undefined, fresh: false, status: 'idle', message: '', reload }) as Remote<Data>
+  const remote = reactive({
+    data: undefined,
+    fresh: false,
+    status: 'idle',
+    message: '',
+    reload,
+  }) as Remote<Data>
 
   async function loadOnce() {
     if (ended) return

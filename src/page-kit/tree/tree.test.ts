@@ -1,5 +1,13 @@
 import { describe, expect, it } from 'vitest'
-import { flattenTree, idSet, nameFilter, tickState, toggleTick, treeRows, type TreeNode } from './tree'
+import {
+  flattenTree,
+  getChidLabelTree,
+  nameFilter,
+  tickStates,
+  toggleTick,
+  treeRows,
+  type TreeNode,
+} from './tree'
 
 const tree: TreeNode[] = [
   {
@@ -51,6 +59,22 @@ describe('ticks', () => {
   })
 
   it('show on a branch by what is beneath it', () => {
-    expect([1, 2, 5].map((id) => tickState(node(id), idSet([3, '4'])))).toEqual(['partly', 'on', 'off'])
+    const branches = [1, 2, 5].map(node)
+    expect(branches.map(tickStates(tree, [3, '4']))).toEqual(['partly', 'on', 'off'])
+    expect(branches.map(tickStates(tree, [1, 2, 5]))).toEqual(['partly', 'partly', 'on'])
+  })
+
+  it('give a shared id to the farm, never to the company', () => {
+    const [first, second, third] = [
+      { id: 1, name: '一场' },
+      { id: 2, name: '二场' },
+      { id: 3, name: '三场' },
+    ]
+    const branch = { id: 2, name: '分公司', children: [third] }
+    const roots: TreeNode[] = [{ id: 1, name: '集团', children: [first, second, branch] }]
+    expect(toggleTick(roots, [1, 2], second)).toEqual([1])
+    expect(toggleTick(roots, [], branch)).toEqual([3])
+    expect(tickStates(roots, [2])(branch)).toBe('off')
+    expect(getChidLabelTree([1, 2], roots)).toEqual(['一场', '二场'])
   })
 })

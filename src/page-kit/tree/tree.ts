@@ -46,10 +46,32 @@ export function treeRows<Node extends TreeNode>(
 
 export const idSet = (ids: readonly Id[] | null | undefined) => new Set(ids?.map(String))
 
-export function tickState(node: TreeNode, ticked: ReadonlySet<string>): TickState {
-  const below = node.children?.map((child) => tickState(child, ticked)) ?? []
-  if (below.every((state) => state === 'off')) return ticked.has(String(node.id)) ? 'on' : 'off'
-  return below.every((state) => state === 'on') ? 'on' : 'partly'
+const isLeaf = ({ children }: TreeNode) => !children?.length
+
+/** One list holds the ids of both, and a company and a farm can share one. It then stands for the leaf alone. */
+function ownsItsId(roots: readonly TreeNode[]): (node: TreeNode) => boolean {
+  const leafIds = new Set(
+    flattenTree(roots)
+      .filter(isLeaf)
+      .map(({ id }) => String(id)),
+  )
+  return (node) => isLeaf(node) || !leafIds.has(String(node.id))
+}
+
+function listedIn(roots: readonly TreeNode[], ids: readonly Id[] | null | undefined) {
+  const [listed, owns] = [idSet(ids), ownsItsId(roots)]
+  return (node: TreeNode) => owns(node) && listed.has(String(node.id))
+}
+
+/** Gives each node's box. A branch is full only when all beneath it is, even if it is listed itself. */
+export function tickStates(roots: readonly TreeNode[], ids: readonly Id[] | null | undefined) {
+  const isListed = listedIn(roots, ids)
+  return function stateOf(node: TreeNode): TickState {
+    const below = node.children?.map(stateOf) ?? []
+    if (!below.length) return isListed(node) ? 'on' : 'off'
+    if (below.every((state) => state === 'on')) return 'on'
+    return isListed(node) || below.some((state) => state !== 'off') ? 'partly' : 'off'
+  }
 }
 
 /**
@@ -58,15 +80,17 @@ export function tickState(node: TreeNode, ticked: ReadonlySet<string>): TickStat
  */
 export function toggleTick(roots: readonly TreeNode[], ids: readonly Id[], target: TreeNode): Id[] {
   const ticked = new Map(ids.map((id) => [String(id), id]))
-  const isOn = (node: TreeNode) => tickState(node, new Set(ticked.keys())) === 'on'
-  function set({ id }: TreeNode, on: boolean) {
-    if (on && id !== null) ticked.set(String(id), id)
-    else ticked.delete(String(id))
+  const owns = ownsItsId(roots)
+  const isOn = (node: TreeNode) => tickStates(roots, [...ticked.values()])(node) === 'on'
+  function set(node: TreeNode, on: boolean) {
+    if (node.id === null || !owns(node)) return
+    if (on) ticked.set(String(node.id), node.id)
+    else ticked.delete(String(node.id))
   }
 
   const on = !isOn(target)
   for (const node of flattenTree([target])) set(node, on)
-  for (const node of ancestorsOf(target, roots) ?? []) set(node, node.children?.every(isOn) ?? false)
+  for (const node of ancestorsOf(target, roots) ?? []) set(node, isOn(node))
   return [...ticked.values()]
 }
 
@@ -81,11 +105,8 @@ function ancestorsOf(target: TreeNode, nodes: readonly TreeNode[]): TreeNode[] |
 
 /** The names of the nodes whose ids are listed, those beneath a node before it. */
 export function getChidLabelTree(ids: readonly Id[] | null | undefined, roots: readonly TreeNode[]) {
-  const listed = idSet(ids)
+  const isListed = listedIn(roots, ids)
   const walk = (nodes: readonly TreeNode[]): string[] =>
-    nodes.flatMap(({ id, name, children }) => [
-      ...walk(children ?? []),
-      ...(listed.has(String(id)) ? [name] : []),
-    ])
+    nodes.flatMap((node) => [...walk(node.children ?? []), ...(isListed(node) ? [node.name] : [])])
   return walk(roots)
 }

@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { optionsOf, pigStatus } from '@/common/code-tables'
 import { sameId } from '@/common/values'
+import { numberMask } from '@/common/number-mask'
 import { farmApi } from '@/network/http/farm-api'
 import type { ArchiveQuery } from '@/network/http/farm-api/production/herd.types'
 import {
@@ -37,7 +38,7 @@ function useSheetFields(): ArchiveField[] {
       label: '胎次',
       inputmode: 'numeric',
       maxlength: 2,
-      mask: (text) => text.replace(/\D/g, ''),
+      mask: numberMask({ digits: 2 }),
     },
   ]
   return fields.map((field) => ({ ...field, kept: true }))

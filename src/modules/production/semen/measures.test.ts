@@ -10,7 +10,7 @@ test.each([
   [deformity, '100', '100', undefined],
   [deformity, '100.5', '100.5', '畸形率不能超过等于100'],
   [volume, '1.2345.3', '1.2345', undefined],
-  [volume, '-.5ml', '5', undefined],
+  [volume, '-.5ml', '0.5', undefined],
   [volume, '0.', '0.', '采精量必须大于0'],
   [volume, 'abc', '', '请输入采精量'],
 ])('%o typed as %s', (measure, typed, cleaned, tip) => {

@@ -23,7 +23,7 @@ export function measureTip({ name, max = Infinity, zeroAllowed }: Measure, text:
 export function cleanMeasure({ decimals }: Measure, text: string): string {
   const [whole = '', fraction] = text
     .replace(/[^\d.]/g, '')
-    .replace(/^\.+/, '')
+    .replace(/^\.+/, '0.')
     .split('.')
   return fraction === undefined ? whole : `${whole}.${fraction.slice(0, decimals)}`
 }

@@ -1,16 +1,6 @@
 import { expect, test } from 'vitest'
 import { toggleHouse } from './house-choice'
-import { capacityMask, towerEdit } from './tower-settings'
-
-test.each([
-  ['12.', '12'],
-  ['007', '7'],
-  ['12.50', '12.5'],
-  ['12.345', '12.34'],
-  ['101', '101'],
-  ['9a', '9'],
-  ['.', ''],
-])('the capacity %s becomes %s', (typed, shown) => expect(capacityMask(typed)).toBe(shown))
+import { towerEdit } from './tower-settings'
 
 test.each([
   [{ houses: '' }, '请选择关联栋舍'],

@@ -44,7 +44,8 @@ export const towerEdit: EditFamily<TowerDraft> = {
   },
   save: ({ capacity, dataStatus, density, houseIds, id, feedType, feedTypeId, name, warning }) =>
     farmApi.doEditTowerDetail({
-      capacity,
+      // The field may have been left at "12." or "12.50".
+      capacity: capacity && typeof capacity === 'string' ? String(Number(capacity)) : capacity,
       dataStatus,
       density,
       houseIds,
@@ -55,11 +56,4 @@ export const towerEdit: EditFamily<TowerDraft> = {
       warning,
     }),
   complain: (message) => showNotice('提示', message),
-}
-
-/** Up to 100 the text becomes the number it reads as; a larger one stays as typed, for the page to refuse. */
-export function capacityMask(text: string): string {
-  if (!text) return ''
-  if (text === '.' || !/^\d*(\.\d{0,2})?$/.test(text)) return capacityMask(text.slice(0, -1))
-  return Number(text) > 100 ? text : String(Number(text))
 }
