@@ -9,11 +9,12 @@ const REFRESH = '/tower/LT26000101/REFRESH'
 async function openRunning(app: App, { world, broker }: Sandbox) {
   world.speed = 20
   const tower = Object.assign(towerById(world, 101), { stallsAt: 40 })
+  startRun(world, tower, 'Manual', '手动')
+  await expect.poll(() => tower.runs.Manual.schedule).toBe(40)
   await app.open('/tower/pages/feed-residue-measure/feed-residue-measure', {
     query: { towerId: tower.id, deviceNo: tower.deviceNo, network: '强' },
   })
   await expect.poll(broker.topics).toContain(REFRESH)
-  startRun(world, tower, 'Manual', '手动')
   await expect(app.screen.getByRole('progressbar')).toHaveText('40%')
   return tower
 }
@@ -42,7 +43,6 @@ test('a burst of pushes makes two reads, and the older answer undoes none of the
 }) => {
   const tower = await openRunning(app, sandbox)
   const reads = () => sent(sandbox, '/api/tower/measure/info').length
-  // Once one is held, no earlier read can be under way.
   const releaseFirst = sandbox.faults.hold('/api/tower/measure/info')
   const before = reads()
   sendRefresh(sandbox.world, tower, 'Manual')

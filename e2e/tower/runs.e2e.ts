@@ -39,7 +39,7 @@ test('a measurement runs by pushes, a second is stopped, and the report lists it
     await expect(app.text('10.95T')).toBeVisible()
   })
 
-  await test.step('a stopped run, whose late answer changes nothing', async () => {
+  await test.step('a run that is stopped before it has been read', async () => {
     tower.stallsAt = 0
     const release = sandbox.faults.hold('/api/tower/measure/info')
     await app.tap('测量')
@@ -47,10 +47,8 @@ test('a measurement runs by pushes, a second is stopped, and the report lists it
     tower.stallsAt = 20
     await expect(ring).toHaveText('20%')
     await app.tap('停止')
-    await expect(app.text('主动取消')).toBeVisible()
-    const late = app.page.waitForResponse(/measure\/info/)
     release()
-    await late
+    await expect(app.text('主动取消')).toBeVisible()
     await expect(app.button('测量')).toBeEnabled()
     expect(sent(sandbox, '/api/tower/measure/stop')).toEqual([
       { deviceNo: 'LT26000101', taskNo: tower.runs.Manual.taskNo },

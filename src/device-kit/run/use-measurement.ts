@@ -1,8 +1,8 @@
 import { computed, reactive } from 'vue'
 import type { FarmResult } from '@/network/http/farm-result'
 import { useAction } from '@/page-kit'
-import { showNotice } from '@/runtime'
-import { runButton, type Run, type RunPhase } from './run-rules'
+import { showNotice, withWaiting } from '@/runtime'
+import { isUnderWay, runButton, type Run, type RunPhase } from './run-rules'
 import { useFollowedRun, type RunRules, type RunTarget } from './use-followed-run'
 
 /** A family's stock measurement. */
@@ -33,6 +33,11 @@ export function useMeasurement(family: MeasureFamily, target: RunTarget) {
 
   /** A stop that succeeds changes nothing here: the device's push brings the new status. */
   async function stop(number: string) {
+    // Pushes carry no `taskNo`: until this run has been read, the one at hand is that of the run before.
+    if (!isUnderWay(source.data ?? {})) {
+      await withWaiting('请稍候', source.reload)
+      if (source.status !== 'content' || !isUnderWay(run.value)) return
+    }
     const { isOk, msg } = await family.stop(number, run.value)
     if (!isOk) await showNotice(msg)
   }
