@@ -1,4 +1,7 @@
 import type { CapacitorConfig } from '@capacitor/cli'
+import { browserslist } from './package.json'
+
+const oldestChromium = Number(/chrome >= (\d+)/.exec(browserslist.join())?.[1])
 
 export default {
   appId: process.env.APP_ID ?? 'com.halvessa.app',
@@ -6,5 +9,6 @@ export default {
   webDir: 'dist',
   backgroundColor: '#ffffff',
   ios: { contentInset: 'never', scrollEnabled: false },
-  android: { adjustMarginsForEdgeToEdge: 'auto' },
+  android: { adjustMarginsForEdgeToEdge: 'auto', minWebViewVersion: oldestChromium },
+  server: { errorPath: 'outdated.html' },
 } satisfies CapacitorConfig

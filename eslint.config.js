@@ -2,6 +2,7 @@ import js from '@eslint/js'
 import vue from 'eslint-plugin-vue'
 import typescript from 'typescript-eslint'
 import { importDirection } from './scripts/import-direction.js'
+import { noNewerFeatures } from './scripts/no-newer-features.js'
 import { useTokens } from './scripts/use-tokens.js'
 
 export default typescript.config(
@@ -11,7 +12,15 @@ export default typescript.config(
   vue.configs['flat/essential'],
   { files: ['**/*.vue'], languageOptions: { parserOptions: { parser: typescript.parser } } },
   {
-    plugins: { halvessa: { rules: { 'import-direction': importDirection, 'use-tokens': useTokens } } },
+    plugins: {
+      halvessa: {
+        rules: {
+          'import-direction': importDirection,
+          'no-newer-features': noNewerFeatures,
+          'use-tokens': useTokens,
+        },
+      },
+    },
     rules: {
       'halvessa/import-direction': 'error',
       // The type checker knows better which globals exist.
@@ -28,5 +37,10 @@ export default typescript.config(
   {
     files: ['src/**'],
     rules: { 'halvessa/use-tokens': 'error', 'no-console': ['error', { allow: ['warn', 'error'] }] },
+  },
+  {
+    files: ['{src,sandbox/phone}/**'],
+    ignores: ['**/*.test.ts', '**/stub-fetch.ts'],
+    rules: { 'halvessa/no-newer-features': 'error' },
   },
 )

@@ -5,6 +5,7 @@ import icons from 'unplugin-icons/vite'
 import { loadEnv, type Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import manifest from './package.json' with { type: 'json' }
+import { OLDEST_ENGINES } from './scripts/oldest-engines.js'
 
 const APP_ENTRY = '/src/app/main.ts'
 
@@ -46,6 +47,15 @@ const rpxUnit = {
   postcssPlugin: 'rpx-unit',
   Declaration(declaration: { value: string }) {
     declaration.value = declaration.value.replace(/(-?[\d.]+)rpx\b/g, 'calc($1 * var(--rpx))')
+  },
+}
+
+/** Safari before 15.4 knows `overflow-wrap: anywhere` only under its older name. */
+const wrapAnywhere = {
+  postcssPlugin: 'wrap-anywhere',
+  Declaration(declaration: { prop: string; value: string }) {
+    if (declaration.prop === 'overflow-wrap' && declaration.value === 'anywhere')
+      Object.assign(declaration, { prop: 'word-break', value: 'break-word' })
   },
 }
 
@@ -95,15 +105,16 @@ export default defineConfig(({ mode }) => {
     ],
     resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
     define: { 'import.meta.env.VITE_VERSION': JSON.stringify(manifest.version) },
-    css: { postcss: { plugins: [rpxUnit, withoutIconFont] } },
+    css: { postcss: { plugins: [rpxUnit, wrapAnywhere, withoutIconFont] } },
     build: {
+      target: Object.entries(OLDEST_ENGINES).map(([engine, version]) => `${engine}${version}`),
       outDir: sandbox ? '.cache/sandbox' : 'dist',
       reportCompressedSize: false,
       chunkSizeWarningLimit: 700,
       rolldownOptions: { output: { codeSplitting: { groups: BUNDLES } } },
     },
     test: {
-      include: ['{src,sandbox}/**/*.test.ts'],
+      include: ['{src,sandbox,scripts}/**/*.test.ts'],
       environment: 'happy-dom',
       env: loadEnv('example', import.meta.dirname),
       restoreMocks: true,

@@ -1,5 +1,6 @@
 // Makes a production build with the example settings and checks what its first load holds.
 import { buildApp, FIRST_LOAD_LIMIT_KB } from './built-app'
+import { newerInStyleSheets } from './no-newer-features.js'
 
 const NEVER_BUILT = /^\/(sandbox|e2e|bench)\//
 const LOADED_ON_DEMAND = /node_modules\/(mqtt|echarts|tyme4ts|barcode-detector)\//
@@ -19,6 +20,7 @@ const kilobytes = app.kilobytes(firstLoad)
 const everySource = app.sourcesOf(app.chunks.map(({ fileName }) => fileName))
 
 const problems = [
+  ...newerInStyleSheets('src'),
   ...WAY_TO_HOME.flatMap((source) => (app.filesOf(source).length ? [] : [`not in the build: ${source}`])),
   ...everySource.flatMap((id) => (NEVER_BUILT.test(id) ? [`in the build: ${id}`] : [])),
   ...app

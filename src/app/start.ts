@@ -1,3 +1,4 @@
+import './polyfills'
 import './styles/tokens.css'
 import './styles/global.css'
 import { until } from '@vueuse/core'
