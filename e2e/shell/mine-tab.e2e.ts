@@ -86,3 +86,36 @@ test('the web view keeps a guide’s reader in the guide, and a page away from t
   expect(asked.join()).not.toContain('elsewhere')
   expect(app.errors.splice(0).join()).toContain('frame-src')
 })
+
+test('a foreign site opens only by the app’s own link, and gains nothing by leading back', async ({
+  app,
+  sandbox,
+}) => {
+  const query = { title: '登录', url: 'https://foreign.test/' }
+  const body = `<a href="https://foreign.test/more" target="_blank">more</a> <a href="${sandbox.url}/files/probe">home</a>
+    <p></p><script>document.querySelector('p').textContent = location.pathname + ' ' + origin</script>`
+  await app.page
+    .context()
+    .route(/^https:..foreign|files.probe/, (route) => route.fulfill({ contentType: 'text/html', body }))
+  await app.open('pages/webview/webview', { query, as: null })
+  await expect(app.text('链接无效')).toBeVisible()
+
+  await app.open('/lab/a')
+  await app.page.evaluate((given) => void window.lab.navigateTo('/pages/webview/webview', given), query)
+  const content = app.screen.frameLocator('iframe').frameLocator('iframe')
+  const [opened] = await Promise.all([
+    app.page.context().waitForEvent('page'),
+    content.getByText('more').click(),
+  ])
+  await expect(opened).toHaveURL('https://foreign.test/more')
+  await opened.close()
+  await content.getByText('home').click()
+  await expect(content.locator('p')).toHaveText('/files/probe null')
+})
+
+test('a picker forwards to production pages only', async ({ app }) => {
+  const url = '/pages/webview/webview?url=https://foreign.test/'
+  await app.open('/production/pages/workbench/breeding_pig/ear_number_select', { query: { url } })
+  await app.rows.first().click()
+  await app.expectRoute('pages/index/index')
+})

@@ -12,6 +12,8 @@ export interface NavigationOptions {
   param?: unknown
   /** Listeners for what the opened page emits on its opener channel. */
   events?: Record<string, (payload: never) => void>
+  /** Anyone may have written the address. The page reads this as `usePage().isFromOutside`. */
+  isFromOutside?: boolean
 }
 
 /** What the app decides for the runtime. */
@@ -88,14 +90,21 @@ const confirmReload = () =>
 function opening(
   kind: Exclude<Move, 'back'>,
   address: Address,
-  { param, events = {} }: NavigationOptions = {},
+  { param, events = {}, isFromOutside = false }: NavigationOptions = {},
 ): Navigate<Channel | undefined> {
   return async (isWanted) => {
     const found = await fetchPage(address, isWanted)
     if (!found || !isWanted()) return
     const { openerEnd, pageEnd } = createChannel()
     for (const [name, listener] of Object.entries(events)) openerEnd.on(name, listener)
-    const page = new PageEntry(found.route, found.component, address.query, pageEnd, deepCopy(param))
+    const page = new PageEntry(
+      found.route,
+      found.component,
+      address.query,
+      pageEnd,
+      deepCopy(param),
+      isFromOutside,
+    )
 
     if (kind === 'relaunch') commit(kind, [page], [])
     else if (page.route.tab) {
@@ -130,9 +139,14 @@ export const reLaunch: Open = (url, query, options) =>
 /**
  * Opens an address that came as text: from a server, a sticker, the address bar or a page's query. It may
  * hold a query of its own, and may name no page at all. The app's own links use the functions above.
+ * The page counts as opened from outside, unless the caller vouches for the text.
  */
-export const openAddress = (address: string, query?: QueryInput, open: Open = navigateTo) =>
-  open(address as PagePath, query)
+export const openAddress = (
+  address: string,
+  query?: QueryInput,
+  open: Open = navigateTo,
+  { isFromOutside = true } = {},
+) => open(address as PagePath, query, { isFromOutside })
 
 /** Brings a tab page to the front, as it was left, and closes every page that is not a tab. */
 export const switchTab = (url: PagePath) => inTurn(opening('tab', parseAddress(url)))

@@ -42,6 +42,7 @@ export class PageEntry implements Address {
     readonly query: Query,
     readonly opener: Channel,
     readonly param: unknown,
+    readonly isFromOutside: boolean,
   ) {
     this.path = route.path
     markRaw(this)

@@ -62,6 +62,8 @@ export function usePage() {
     path: entry.path,
     fullPath: formatAddress(entry),
     query: entry.query,
+    /** It was opened by a typed or reloaded address, a link or a sticker, so its query proves nothing. */
+    isFromOutside: entry.isFromOutside,
     opener: entry.opener,
     element: entry.element,
     isTop,

@@ -125,3 +125,13 @@ test('a guest sees the hot goods, and no cart is asked for', async ({ app, sandb
   await expect(app.text('热门推荐')).toBeVisible()
   expect(sandbox.requests(/\/cart\//)).toEqual([])
 })
+
+test('a quantity whose answer was lost is read again', async ({ app }) => {
+  await app.open(CART)
+  await tick(app, '全选').click()
+  await expectBar(app, '344.40', 5)
+  await app.page.route('**/cart/num*', (route) => route.fetch().then(() => route.abort()))
+  await app.tap('增加', app.row('保育猪'))
+  await app.expectToast('请求失败')
+  await expectBar(app, '492.40', 6)
+})

@@ -3,7 +3,7 @@ import { orders, payOrder } from '../../../sandbox/mall/orders/orders'
 import { beginProviderPayment, settleProviderPayment } from '../../../sandbox/mall/orders/payments'
 import { customerOf } from '../../../sandbox/mall/shop/customers'
 import { groupActivities } from '../../../sandbox/mall/shop/groups'
-import { expect, test, type App } from '../../support'
+import { expect, test, type App, type Sandbox } from '../../support'
 import {
   bodies,
   checkbox,
@@ -18,6 +18,13 @@ import {
 } from '../purchase-steps'
 
 const PRICE = 'order/computed/price'
+
+const CREATE = 'member/svip/order/create'
+
+function openCard(app: App, { faults }: Sandbox) {
+  faults.succeed('member/get/svip/info', { cardList: [{ id: 3, price: '99.00' }] })
+  return app.open(PAGES.payment, { query: { orderNo: 3, payPrice: '0.01', fromType: 'svip' } })
+}
 
 const addPictures = (app: App, count: number) =>
   app.choosePictures(() => app.tap('上传图片').then(() => app.answerDialog('同意')), count)
@@ -216,7 +223,7 @@ test('a membership card gets its own order, and is never looked up among the goo
       beginProviderPayment(sandbox.world, { orderNo: 'SV1', payType, settle() {} }),
     )
   await app.phone.set({ payment: 'cancels' })
-  await app.open(PAGES.payment, { query: { orderNo: 3, payPrice: '99.00', fromType: 'svip' } })
+  await openCard(app, sandbox)
   answerWith('alipay')
   await payBy(app, '支付宝支付')
   await app.answerDialog()
@@ -240,11 +247,8 @@ test('a membership card gets its own order, and is never looked up among the goo
 
 test('a membership is not bought again when a payment only seemed to fail', async ({ app, sandbox }) => {
   const { world, faults } = sandbox
-  const CREATE = 'member/svip/order/create'
-  const openCard = () =>
-    app.open(PAGES.payment, { query: { orderNo: 3, payPrice: '99.00', fromType: 'svip' } })
 
-  await openCard()
+  await openCard(app, sandbox)
   faults.refuse(CREATE, '系统繁忙', { times: 1 })
   await payBy(app, '余额支付')
   await app.expectToast('系统繁忙')
@@ -256,7 +260,7 @@ test('a membership is not bought again when a payment only seemed to fail', asyn
   await expect(app.dialog).toContainText('余额已有变动')
   expect(bodies(sandbox, CREATE)).toHaveLength(2)
 
-  await openCard()
+  await openCard(app, sandbox)
   const answer = beginProviderPayment(world, { orderNo: 'SV2', payType: 'alipay', settle() {} })
   faults.succeed(CREATE, answer)
   await app.phone.set({ payment: 'fails' })
@@ -267,4 +271,71 @@ test('a membership is not bought again when a payment only seemed to fail', asyn
   await expect(headline(app)).toHaveText('支付成功')
   await app.systemBack()
   await expect(app.button('立即支付')).toBeDisabled()
+})
+
+test('a membership order of unknown outcome is asked about before another, even after a reload', async ({
+  app,
+  sandbox,
+}) => {
+  const { world, faults } = sandbox
+  const answer = beginProviderPayment(world, { orderNo: 'SV3', payType: 'alipay', settle() {} })
+  faults.succeed(CREATE, answer)
+  const reconnect = faults.disconnect('pay/query/ali/pay/result/SV3')
+  await app.phone.set({ payment: 'fails' })
+  await openCard(app, sandbox)
+  await payBy(app, '支付宝支付')
+  await app.answerDialog()
+  await expect(headline(app)).toHaveText('请求失败')
+  await openCard(app, sandbox)
+  await payBy(app, '余额支付')
+  await app.expectToast('请求失败')
+
+  settleProviderPayment(world, new URLSearchParams(answer.alipayRequest ?? '').get('ticket') ?? '')
+  reconnect()
+  await payBy(app, '余额支付')
+  await expect(app.dialog).toContainText('上一笔会员订单已支付成功')
+  expect(bodies(sandbox, CREATE)).toHaveLength(1)
+})
+
+test('from a link, the money pages show only what the mall confirms', async ({ app, sandbox }) => {
+  const query = { orderNo: pastOrder(sandbox, 1).orderNo, payPrice: '0.01' }
+  for (const page of [PAGES.payment, PAGES.transfer]) {
+    await app.open(page, { query })
+    await expect(app.screen.locator('.amount-due')).toContainText('186')
+  }
+  sandbox.faults.disconnect(/order\/detail/)
+  await app.open(PAGES.payment, { query })
+  await expect(app.text('网络异常')).toBeVisible()
+  await expect(app.button('立即支付')).toBeDisabled()
+
+  const claim = { fromType: 'svip', payType: 'yue', payPrice: '0.01' }
+  const purchase = { orderNo: 'SV1', payType: 'yue', payTime: '2026-01-05 09:00:00', price: '99.00' }
+  sandbox.faults.succeed('member/svip/order/record', [purchase])
+  await app.open(PAGES.result, { query: { ...claim, order_id: 'SV9' } })
+  await expect(headline(app)).toHaveText('支付失败')
+  await app.open(PAGES.result, { query: { ...claim, order_id: 'SV1' } })
+  await expect(app.screen).toContainText(/支付成功.*99.00/)
+})
+
+test('a return to the app on a bad network keeps the order, and sends it only once priced', async ({
+  app,
+  sandbox,
+}) => {
+  await openConfirmation(app, sandbox, 1)
+  await expectTotal(app, '￥176')
+  await app.field('买家留言').fill('下午送到')
+  const reconnect = sandbox.faults.disconnect(/order\/(load|computed)/)
+  await Promise.all([
+    app.page.waitForEvent('requestfailed', (request) => request.url().endsWith(PRICE)),
+    app.phone.emit('foreground', true),
+  ])
+  await expectTotal(app, '￥176')
+  await expect(app.field('买家留言')).toHaveValue('下午送到')
+
+  reconnect()
+  sandbox.faults.succeed(PRICE, { payFee: 198 })
+  await app.tap('立即下单')
+  await app.expectToast('订单金额已更新，请确认后再下单')
+  await expectTotal(app, '￥198')
+  expect(bodies(sandbox, 'order/create')).toEqual([])
 })

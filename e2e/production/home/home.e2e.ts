@@ -224,7 +224,7 @@ test('a scanned code opens a production page, and nothing else', async ({ app })
     const picture = await QRCode.toDataURL(code(HOUSE_SUMMARY), { width: 480 })
     await camera.evaluate((view, address) => void (view.picture.src = address), picture)
     await app.expectRoute(HOUSE_SUMMARY)
-    expect(app.query()).toEqual({ earNumber: 'Y2&001' })
+    expect(app.query()).toEqual({})
     await expect.poll(running).toEqual([false, false])
     const fetched = await app.page.evaluate(() =>
       performance.getEntriesByType('resource').map(({ name }) => name),

@@ -114,7 +114,7 @@ describe('requests', () => {
     expect(sent[0]?.url).toBe(url)
   })
 
-  test.each(['.', '..', '', undefined])('%j cannot stand in a path', async (id) => {
+  test.each(['.', '..', '', undefined, 'a\ud83d'])('%j cannot stand in a path', async (id) => {
     const sent = stubFetch({ code: 200 })
     expect(await farmApi.deleteFarm(id)).toEqual(failed('参数错误'))
     expect(sent).toEqual([])

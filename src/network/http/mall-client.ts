@@ -21,6 +21,9 @@ export class MallError extends Error {
   }
 }
 
+/** The mall itself said no. After any other failure, the request may or may not have been carried out. */
+export class MallRefusal extends MallError {}
+
 interface MallOptions {
   /** Resolve with the answer whatever its code. */
   noVerify?: boolean
@@ -70,7 +73,7 @@ async function request<Data>(
   const answer = { data: null, ...body } as MallAnswer<Data>
   if (noVerify || answer.code === 200) return answer
   if (answer.code === SESSION_ENDED && !isOutdated()) session.signOut()
-  throw new MallError(answer.message || FALLBACK_TEXTS[answer.code] || '系统错误', answer.code)
+  throw new MallRefusal(answer.message || FALLBACK_TEXTS[answer.code] || '系统错误', answer.code)
 }
 
 /** Paths have no leading slash; fill values in with `apiPath`. A `FormData` is posted as an upload. */

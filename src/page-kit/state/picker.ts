@@ -1,6 +1,7 @@
 import {
   navigateTo,
   openAddress,
+  parseAddress,
   redirectTo,
   untilScopeEnds,
   usePage,
@@ -15,7 +16,7 @@ export interface Picker<Answer> {
   event: string
   /**
    * Resolves with the choice, or with nothing when the picker is left. With `backUrl` or `url` in the query
-   * the picker gives way to that page, which finds the choice in `selectVal`. `messages` go to it by name.
+   * the picker gives way to that production page, which finds the choice in `selectVal`. `messages` go to it by name.
    */
   open(query?: QueryInput, messages?: Record<string, unknown>): Promise<Answer | undefined>
 }
@@ -39,9 +40,10 @@ export function usePickerAnswer<Answer>({ event }: Picker<Answer>) {
   untilScopeEnds(() => page.opener.emit(event))
 
   return async (answer: Answer) => {
-    const next = page.query.backUrl || page.query.url
+    const next = parseAddress(page.query.backUrl || page.query.url || '').path
     page.opener.emit(event, answer)
-    if (!next) await page.back()
-    else if (page.isTop.value) await openAddress(next, { selectVal: answer }, redirectTo)
+    if (!next.startsWith('production/')) await page.back()
+    else if (page.isTop.value)
+      await openAddress(next, { selectVal: answer }, redirectTo, { isFromOutside: page.isFromOutside })
   }
 }

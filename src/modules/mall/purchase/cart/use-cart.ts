@@ -14,7 +14,7 @@ const idsOf = (lines: api.CartLine[]) => lines.map(({ id }) => id)
 
 export function useCart() {
   const mall = useMallStore()
-  const quantities = useQuantities()
+  const quantities = useQuantities(recount)
   const total = useCartCount()
   const invalid = useMallRemote(() => api.getCartList({ isValid: false }), { immediate: false })
   const valid = useMallRemote(readCart, { immediate: false })
@@ -41,6 +41,11 @@ export function useCart() {
   async function reload() {
     untickAll()
     await valid.reload()
+  }
+
+  /** Keeps the ticks, unless the quantities that they would be priced with stay unknown. */
+  async function recount() {
+    if ((await valid.reload())?.isOk === false) untickAll()
   }
 
   function refresh() {

@@ -1,10 +1,14 @@
 import { computed, shallowReactive } from 'vue'
 import type { Id } from '@/common/values'
 import { changeCartNum, type CartLine } from '@/network/http/mall-api/cart'
+import { MallRefusal } from '@/network/http/mall-client'
 import { showError } from '@/runtime'
 
-/** Shows a new quantity at once and brings the server up to it, one request at a time for each line. */
-export function useQuantities() {
+/**
+ * Shows a new quantity at once and brings the server up to it, one request at a time for each line.
+ * `onUnanswered` is called when it is unknown whether the server took one.
+ */
+export function useQuantities(onUnanswered: () => unknown) {
   const saves = shallowReactive(new Map<Id, Promise<boolean>>())
   let changes = 0
 
@@ -19,6 +23,7 @@ export function useQuantities() {
     } catch (error) {
       line.cartNum = accepted
       showError(error)
+      if (!(error instanceof MallRefusal)) onUnanswered()
       return false
     } finally {
       saves.delete(line.id)

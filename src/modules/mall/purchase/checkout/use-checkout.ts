@@ -3,7 +3,7 @@ import { ShippingType } from '@/common/mall-codes'
 import type { Id } from '@/common/values'
 import { getAddressDetail, type DeliveryAddress } from '@/network/http/mall-api/addresses'
 import * as api from '@/network/http/mall-api/checkout'
-import type { MallAnswer } from '@/network/http/mall-client'
+import { MallRefusal, type MallAnswer } from '@/network/http/mall-client'
 import { useLatest } from '@/page-kit'
 import { redirectTo, showError, usePage, withLoading } from '@/runtime'
 import { addressBack } from '../../account/addresses/events'
@@ -44,6 +44,8 @@ export function useCheckout() {
   /** The choices that the pre-order's own figures stand for. */
   let proposed = NO_CHOICES
   const priced = shallowRef<{ choices: api.OrderChoices; answer: api.PriceAnswer }>()
+  /** The pre-order was loaded again since it was priced, and prices may have changed meanwhile. */
+  const isPriceStale = ref(false)
   // Typed answers stand apart from the choices, and are never taken back with them.
   const remarks = reactive<Record<Id, string>>({})
   const form = ref<FormField[]>([])
@@ -78,7 +80,9 @@ export function useCheckout() {
     const asked = (choices.value = { ...choices.value, ...change })
     try {
       const answer = await waitFor(dataOf(api.computeOrderPrice(request.value)))
-      if (isCurrent()) priced.value = { choices: asked, answer }
+      if (!isCurrent()) return
+      priced.value = { choices: asked, answer }
+      isPriceStale.value = false
     } catch (error) {
       if (!isCurrent()) return
       showError(error)
@@ -110,9 +114,11 @@ export function useCheckout() {
 
   async function load() {
     const isCurrent = nextLoad()
-    const loaded = await waitFor(dataOf(api.loadPreOrder(preOrderNo))).catch((error) =>
-      isCurrent() ? showError(error) : undefined,
-    )
+    const loaded = await waitFor(dataOf(api.loadPreOrder(preOrderNo))).catch((error) => {
+      if (isCurrent()) showError(error)
+      // A lost request is no reason to throw away what was filled in.
+      return error instanceof MallRefusal ? undefined : preOrder.value
+    })
     if (!isCurrent()) return
     if (!loaded) return void (page.isTop.value && (await redirectTo(MALL_PAGES.orderList)))
     if (!preOrder.value) {
@@ -120,6 +126,7 @@ export function useCheckout() {
       form.value = readForm(loaded.systemFormValue)
     }
     preOrder.value = loaded
+    isPriceStale.value = true
     const addressId = pickedAddressId || choices.value.addressId || loaded.addressId || 0
     pickedAddressId = 0
     await Promise.all([choose({ addressId }), waitFor(loadAddress(addressId))])
@@ -147,7 +154,7 @@ export function useCheckout() {
   return reactive({
     ...{ order, shops, choices, request, remarks, form, load, choose, chooseForShop },
     address: computed(() => addresses[choices.value.addressId]),
-    isPriced: computed(() => priced.value?.choices === choices.value),
+    isPriced: computed(() => !isPriceStale.value && priced.value?.choices === choices.value),
     /** The figures are about to change. */
     isSettling: computed(() => underWay.value > 0),
   })

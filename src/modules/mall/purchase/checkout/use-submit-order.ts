@@ -23,11 +23,13 @@ export function useSubmitOrder(checkout: Checkout) {
     return order?.delivery === false ? NOT_SERVED : checkForm(form)
   }
 
-  /** After a failed first pricing the total on show is only the pre-order's, and has to be borne out. */
+  /** After a load whose pricing failed, the total on show has to be borne out. */
   async function isTotalConfirmed() {
     const shown = decimal(checkout.order?.payFee)
     if (!checkout.isPriced) await checkout.choose()
-    return checkout.isPriced && shown.eq(decimal(checkout.order?.payFee))
+    const isSame = shown.eq(decimal(checkout.order?.payFee))
+    if (!isSame) showToast('订单金额已更新，请确认后再下单')
+    return checkout.isPriced && isSame
   }
 
   async function offerOwnGroup() {

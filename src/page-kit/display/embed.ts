@@ -1,19 +1,22 @@
+import type { Visit } from './web-address'
+
 /**
  * Shows a page inside `host`, an empty frame of our own. A page from another site cannot be watched, but
- * it obeys the frame policy of the document around it, so that document is what confines it to `space`.
+ * it obeys the frame policy of the document around it, so that document is what confines it to its spaces.
  */
-export function embed(host: HTMLIFrameElement, url: URL, space: string | undefined, onLoad: () => void) {
+export function embed(host: HTMLIFrameElement, visit: Visit, onLoad: () => void) {
+  const { url, spaces, keepsOrigin, opensWindows } = visit
   const around = host.contentDocument
   if (!around) return
   const policy = around.createElement('meta')
   policy.httpEquiv = 'Content-Security-Policy'
-  policy.content = `frame-src ${space ? `${space} ${space}/` : 'http: https:'}`
+  policy.content = `frame-src ${spaces?.map((space) => `${space} ${space}/`).join(' ') ?? 'http: https:'}`
   around.head.append(policy)
 
   const frame = around.createElement('iframe')
   frame.sandbox.add('allow-scripts', 'allow-forms')
-  // Another site keeps its own cookies and storage. One at the app's origin would get the app's.
-  if (url.origin !== location.origin) frame.sandbox.add('allow-same-origin')
+  if (keepsOrigin) frame.sandbox.add('allow-same-origin')
+  if (opensWindows) frame.sandbox.add('allow-popups', 'allow-popups-to-escape-sandbox')
   frame.style.cssText = 'position: fixed; inset: 0; width: 100%; height: 100%; border: 0'
   frame.src = url.href
   frame.addEventListener('load', onLoad)
