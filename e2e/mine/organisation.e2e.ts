@@ -90,8 +90,11 @@ test('an administrator sets up a company with a farm, a role and a person who ca
     await tapForToast(app, '详细地址', '请先确定所在城市')
     await chooseRegion(app, '所在城市', '河南省', '郑州市')
     await app.tap('详细地址')
+    await app.popup.getByRole('radio', { name: '青禾一号种猪场' }).click()
+    await app.tap('确定', app.popup)
     await expect(app.field('详细地址')).toHaveText('青禾一号种猪场')
-    expect(await app.phone.calls('choosePlace')).toEqual([{ latitude: 34.75, longitude: 113.63 }])
+    // The city's centre, 113.63 and 34.75, as it lies on a map of China.
+    expect(sandbox.requests(/regeo/)[0]?.query.location).toMatch(/^113\.636\d*,34\.748\d*$/)
     await tapForToast(app, '保存', '请选择猪场类型')
     await app.choose('猪场类型', '自繁自养')
     await app.choose('是否开启开关操作范围限制', '是')

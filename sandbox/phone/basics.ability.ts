@@ -7,18 +7,13 @@ import {
   sharing,
   system,
   type PermissionState,
-  type Place,
+  type Position,
   type PushNotification,
   type SystemInfo,
 } from '@/platform'
 import { onPhone, record, setting, simulate } from './phone'
 
-const FARM_GATE: Place = {
-  name: '青禾一号种猪场',
-  address: '河南省南阳市卧龙区青华镇青禾路1号',
-  latitude: 32.9012,
-  longitude: 112.3368,
-}
+const FARM_GATE: Position = { latitude: 32.9012, longitude: 112.3368 }
 
 export default function simulateBasics() {
   const real = { ...system, ...media }
@@ -65,15 +60,10 @@ export default function simulateBasics() {
 
   simulate(geolocation, {
     async position() {
-      const position = setting<Place | null>('position', FARM_GATE)
+      const position = setting<Position | null>('position', FARM_GATE)
       if (!position) throw new Error('定位失败')
       return { latitude: position.latitude, longitude: position.longitude }
     },
-    async choosePlace(near) {
-      record('choosePlace', near)
-      return setting<Place | null>('chosenPlace', FARM_GATE) ?? undefined
-    },
-    showPlace: async (place) => record('showPlace', place),
   })
 
   let launchNotification = setting<PushNotification | undefined>('launchNotification', undefined)

@@ -30,6 +30,8 @@ export const settings = {
     harmonyos: addressSetting(env.VITE_HARMONY_STORE_URL),
   },
   mapBaseUrl: addressSetting(env.VITE_MAP_BASE_URL),
+  /** A template, whose braces must stay as they are. */
+  mapTileUrl: String(env.VITE_MAP_TILE_URL),
   mapKey: String(env.VITE_MAP_KEY),
   androidPackage: String(env.VITE_ANDROID_PACKAGE || 'com.halvessa.app'),
   harmonyPackage: String(env.VITE_HARMONY_PACKAGE || 'com.halvessa.app'),

@@ -70,7 +70,10 @@ export { default as BottomSheet } from './popups/BottomSheet.vue'
 export { pickDate, pickOne, pickRadio } from './popups/pickers'
 export { previewImage } from './popups/preview-image'
 export { pickRegionPath } from './popups/regions'
-export { pickBirthday, pickDateTime, pickTime, pickWheel } from './popups/wheels'
+export { pickBirthday, pickDateTime, pickMonth, pickTime, pickWheel, pickYear } from './popups/wheels'
+
+export { default as AppMap } from './map/AppMap.vue'
+export { choosePlace, showPlace } from './map/places'
 
 export { default as CheckTree } from './tree/CheckTree.vue'
 export { default as TreeView } from './tree/TreeView.vue'

@@ -8,6 +8,7 @@ export {
   type FoundDevice,
 } from './bluetooth'
 export { browser, type WeChatSignature } from './browser'
+export { toGcj02 } from './coordinates'
 export { geolocation, type Place, type Position } from './location'
 export { LocationFailure, requestLocation } from './location-manager'
 export { chooseImageWithPermission, media, type ChosenImage } from './media'

@@ -7,15 +7,17 @@ export interface ToastOptions {
   /** "success" draws a tick above the text, "error" an exclamation mark. */
   icon?: 'none' | 'success' | 'error'
   duration?: number
+  /** @default "center" */
+  position?: 'center' | 'top'
 }
 
-export const toast = shallowRef<{ text: string; icon: ToastOptions['icon'] }>()
+export const toast = shallowRef<ToastOptions & { text: string }>()
 let toastTimer: ReturnType<typeof setTimeout> | undefined
 
 /** A toast outlives its page: "保存成功" is still read after going back. */
-export function showToast(text: string | null | undefined, { icon, duration = 2000 }: ToastOptions = {}) {
+export function showToast(text: string | null | undefined, { duration = 2000, ...look }: ToastOptions = {}) {
   if (!text) return
-  toast.value = { text, icon }
+  toast.value = { text, ...look }
   clearTimeout(toastTimer)
   toastTimer = setTimeout(() => (toast.value = undefined), duration)
 }

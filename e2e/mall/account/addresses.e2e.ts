@@ -35,6 +35,8 @@ test('an address is added, changed, made the default and deleted', async ({ app,
   await refusedWith('请填写详细地址')
 
   await app.tap('地图选点')
+  await app.popup.getByRole('radio', { name: '青禾一号种猪场' }).click()
+  await app.tap('确定', app.popup)
   await expect(app.field('详细地址')).toHaveValue('青禾一号种猪场')
   sandbox.faults.refuse('address/add', '地址数量已达上限', { times: 1 })
   await refusedWith('地址数量已达上限')
@@ -84,5 +86,31 @@ test('the map pick says why it wants the position, and a refusal changes nothing
   await app.tap('确定', app.popup)
   await app.expectToast('用户拒绝了位置权限请求')
   await expect(app.field('详细地址')).toHaveValue('蒲山镇黄山村繁育场门卫室')
-  expect(await app.phone.calls('choosePlace')).toEqual([])
+  await expect(app.popup).toBeHidden()
+})
+
+test('the map names what lies under its pin, and nothing from before a move can be confirmed', async ({
+  app,
+  sandbox,
+}) => {
+  const asked = () => sandbox.requests(/regeo/).map(({ query }) => query.location)
+  await app.open('/mall/pages/address/user_address/index', { query: { id: 1 } })
+  await app.doubleTap(app.button('地图选点'))
+  await expect(app.popup.getByRole('radio')).toHaveCount(4)
+  await expect(app.popup.locator('.map-own')).toBeInViewport()
+  await expect(app.popup.locator('.leaflet-tile-loaded').first()).toBeVisible()
+
+  const reconnect = sandbox.faults.disconnect(/regeo/)
+  await app.field('地图').click({ position: { x: 60, y: 60 } })
+  await expect(app.button('点击刷新', app.popup)).toBeVisible()
+  await expect(app.button('确定', app.popup)).toBeDisabled()
+  expect(asked().at(-1)).not.toBe(asked()[0])
+  reconnect()
+  await app.tap('回到我的位置')
+  await expect(app.button('确定', app.popup)).toBeEnabled()
+  await expect(app.popup.locator('.map-own')).toBeInViewport()
+
+  await app.systemBack()
+  await expect(app.popup).toBeHidden()
+  await expect(app.field('详细地址')).toHaveValue('蒲山镇黄山村繁育场门卫室')
 })

@@ -124,7 +124,8 @@ test('each shop of a pick-up order has its own code; after-sales hold up a recei
       .sort(),
   ).toEqual(codes.sort())
   await app.button('查看位置').last().click()
-  expect(await app.phone.calls('showPlace')).toMatchObject([{ name: pickUp.merchantOrderList[1]?.merName }])
+  await expect(app.popup.locator('h2')).toHaveText(String(pickUp.merchantOrderList[1]?.merName))
+  await app.systemBack()
   await app.tap('复制')
   await app.expectToast('复制成功')
 

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import type { Option } from '@/common/code-tables'
 import { formatDateTime } from '@/common/dates'
 import type { Id } from '@/common/values'
-import { openPopup } from '@/runtime'
+import { openPopup, showToast } from '@/runtime'
 import PopupWheel from './PopupWheel.vue'
 
 export interface WheelOptions {
@@ -40,6 +40,34 @@ export async function pickBirthday(value: string, title = '选择日期'): Promi
   const thisYear = dayjs().year()
   const columns = (chosen: readonly Id[]) => dayWheels(thisYear - 100, thisYear, chosen)
   return (await pickWheel({ title, columns, value: value.split('-') }))?.join('-')
+}
+
+/**
+ * Answers "YYYY-MM". The wheels run from two years back to forty ahead, but a month still to come is refused with a
+ * toast, and answers nothing.
+ */
+export async function pickMonth(value: string): Promise<string | undefined> {
+  const now = dayjs()
+  const [firstYear, lastYear, thisMonth] = [now.year() - 2, now.year() + 40, now.month() + 1]
+  const columns = ([year]: readonly Id[]) => [
+    numbers(firstYear, lastYear, '年'),
+    numbers(Number(year) === firstYear ? thisMonth : 1, Number(year) === lastYear ? thisMonth : 12, '月'),
+  ]
+  const month = (await pickWheel({ title: '选择月份', columns, value: value.split('-') }))?.join('-')
+  if (!month || month <= now.format('YYYY-MM')) return month
+  showToast('选择日期不能大于当前月份')
+}
+
+/** Answers "YYYY". The wheel runs so many years `back` and `ahead`; a year to come is refused as in `pickMonth`. */
+export async function pickYear(
+  value: string,
+  { back, ahead }: { back: number; ahead: number },
+): Promise<string | undefined> {
+  const thisYear = dayjs().year()
+  const columns = () => [numbers(thisYear - back, thisYear + ahead, '年')]
+  const year = (await pickWheel({ title: '选择年份', columns, value: [value] }))?.join()
+  if (!year || Number(year) <= thisYear) return year
+  showToast('选择年份不能大于当前年份', { position: 'top' })
 }
 
 /** Answers "HH:mm". */
