@@ -1,6 +1,7 @@
 // What the archive knows of a sow's life.
 import type { Id } from '@/common/values'
 import type { Services } from './breeding-events.types'
+import type { LitterCounts } from './litters.types'
 
 export interface SowTotals {
   matingNumber?: number
@@ -28,16 +29,9 @@ interface CheckDetails {
   pregnancyResult: number
 }
 
-interface FarrowingDetails {
+interface FarrowingDetails extends LitterCounts {
   laborDate: string
   laborResult: number
-  healthyNumber: Id
-  weakNumber: Id
-  deformityNumber: Id
-  deadNumber: Id
-  mummyNumber: Id
-  /** The females among the live piglets. */
-  liveNumber: Id
 }
 
 interface WeaningDetails {

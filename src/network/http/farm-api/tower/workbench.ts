@@ -106,7 +106,7 @@ export default {
   doDeletePickBase: deleteAt('/api/pickBase/'),
   /** Record a feed delivery into towers. */
   doAddAndSaveAddFeedAssistan: post<unknown, NewDelivery>('/api/tower/config/add-feed-new'),
-  /** Page of recorded deliveries (default: the last seven days). */
+  /** Page of recorded deliveries. */
   getAddFeedAssistantHistory: get<Page<Delivery>, Paging & Period>('/api/tower/config/add-feed-new/page'),
   /** Page of delivery vehicles. */
   getCarPlateList: get<Page<Car>, Paging & { name?: string }>('/api/car/page'),
