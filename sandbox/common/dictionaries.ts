@@ -16,4 +16,6 @@ export const DICTIONARIES: Record<string, CodeTable> = {
   breeding_pig_breed: { 1: '大白', 2: '长白', 3: '杜洛克', 4: '长大二元', 5: '皮特兰' },
   pig_child_in_type: approachType,
   pig_child_out_type: leaveType,
+  pig_child_out_death_causes: { 1: '压死', 2: '腹泻', 3: '弱仔', 4: '呼吸道疾病', 5: '外伤', 6: '其他' },
+  back_fat_value: { 1: '过瘦', 2: '偏瘦', 3: '适中', 4: '偏肥', 5: '过肥' },
 }

@@ -1,7 +1,7 @@
 export { codesOf, useDictionaryOptions, useHouses, useOperators, usePageList } from './choices'
 
 export { overdueLine, remarkLine, statusLine } from './list/lines'
-export { EAR_NUMBER_SEARCH, useHouseSearch } from './list/search-fields'
+export { EAR_NUMBER_SEARCH, PLAIN_DATES, useHouseSearch } from './list/search-fields'
 export { default as RecordList } from './list/RecordList.vue'
 export { default as RecordPage } from './list/RecordPage.vue'
 export { addMenu } from './list/add-menu'

@@ -3,7 +3,7 @@ import { cycle, daysAgo, times } from '../../core/helpers'
 import { defineFarmState } from '../farm-state'
 import { HOUSE, type Herd } from './model'
 
-interface Movement {
+export interface Movement {
   stage: 'suckling' | 'nursery' | 'fattening'
   date: string
   pigHouseId: number

@@ -24,10 +24,11 @@ export interface SaveOptions {
   confirm?(): string | false | undefined
   send(): Promise<FarmResult>
   /**
-   * The dialog "操作成功", the server's message as a toast, a toast of its own, or a function that tells the user.
+   * The dialog "操作成功", the server's message as a toast, a dialog or toast of its own, or a function that tells
+   * the user.
    * @default "dialog"
    */
-  success?: 'dialog' | 'toast' | { toast: string } | ((result: FarmResult) => unknown)
+  success?: 'dialog' | 'toast' | { dialog: string } | { toast: string } | ((result: FarmResult) => unknown)
   /** How the server's refusal is shown. @default "notice" */
   failure?: 'notice' | 'toast' | ((result: FarmResult) => unknown)
   /** Emitted after every save, for the pages beneath; `null` emits nothing. @default refreshList */
@@ -64,7 +65,8 @@ export function useSave(options: SaveOptions) {
     const way = result.isOk ? success : failure
     if (typeof way === 'function') return way(result)
     if (way === 'dialog' || way === 'notice') return notify(result.isOk ? '操作成功' : result.msg)
-    showToast(way === 'toast' ? result.msg : way.toast)
+    if (way === 'toast') return showToast(result.msg)
+    return 'dialog' in way ? notify(way.dialog) : showToast(way.toast)
   }
 
   return useAction(async (again?: unknown) => {

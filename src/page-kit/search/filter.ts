@@ -41,6 +41,8 @@ export type SearchField<Key extends string = string> = {
       openEnded?: DateRangeOptions
       /** Each calendar stays limited by the day last chosen in the other, even once the dates are cleared. */
       keepsLimits?: boolean
+      /** What its empty boxes say. @default "请选择开始时间" and "请选择结束时间" */
+      wording?: Pick<DateRangeOptions, 'word' | 'prompt'>
     }
   | {
       kind: 'text'

@@ -7,6 +7,9 @@ export const EAR_NUMBER_SEARCH = {
   label: '猪只耳号',
 } as const satisfies SearchField
 
+/** The wording of a period whose empty boxes say "开始日期" and "结束日期". */
+export const PLAIN_DATES = { word: '日期', prompt: '' }
+
 /** The farm's houses as chips. They are asked for at once, so that they are there when the sheet opens. */
 export function useHouseSearch() {
   const houses = useHouses()

@@ -33,7 +33,8 @@ export const LEAVE_DATE = {
   required: '请选择离场日期',
 } as const
 
-const AMOUNT = { kind: 'number', mask: { digits: 6, decimals: 2 }, wholeAsNumber: true } as const
+/** A total weight or price. */
+export const AMOUNT = { kind: 'number', mask: { digits: 6, decimals: 2 }, wholeAsNumber: true } as const
 
 /** What both forms ask, after the day and the pigs. */
 export const leaveFields = (remarkPlaceholder?: string): Fields<LeaveForm> => [

@@ -89,8 +89,8 @@ export default {
   ),
   /** Existing piglet groups by name (weaning group picker). */
   getPigGroupNo: get<Page<GroupEntry>, Paging & { name?: string }>('/api/pig-weaned/getPigGroupNo'),
-  /** Existing fattening groups by name. Sends `name`, `pageNum`, `pageSize`. */
-  getFatPigGroupNo: get('/api/pig-weaned/getFatPigGroupNo'),
+  /** Existing fattening groups by name. */
+  getFatPigGroupNo: get<Page<GroupEntry>, Paging & { name?: string }>('/api/pig-weaned/getFatPigGroupNo'),
   /** Pregnant sows due to move into a farrowing house. */
   getPigTransferTask: get<Page<TransferTask>, Paging & { earNumber?: string }>('/api/pig-transfer-task/task'),
   /**

@@ -143,3 +143,8 @@ export type BatchSow = Pick<
   PigBreeding,
   'earNumber' | 'pigHouseId' | 'pigHouseColumnsId' | 'pigHouseType' | 'parity'
 > & { pigBreedingId: Id }
+
+/** The total of an archive. */
+export interface HeadCount {
+  data?: number | null
+}

@@ -1,0 +1,58 @@
+import { shallowRef } from 'vue'
+import type { GroupEntry } from '@/network/http/farm-api/production/herd.types'
+import { definePicker, type Lines, type Picker } from '@/page-kit'
+import type { Fields } from '@/record-kit'
+
+export const fatGroupPicker = definePicker<GroupEntry>(
+  '/production/pages/workbench/pig_child_to_fat/group_number_select',
+  'selectedFatGroup',
+)
+
+/** Where a form's groups come from. */
+export interface GroupSource {
+  picker: Picker<GroupEntry>
+  /** The group that an archive handed over. */
+  given?: GroupEntry
+  /** Shown under the row once it has a group. */
+  facts?(group: GroupEntry): Lines
+}
+
+export const groupFacts = (group: Partial<GroupEntry>, pigs: '仔猪' | '肥猪'): Lines => [
+  ['所在栋舍', group.pigHouseName, { fallback: '-' }],
+  ['所在栏位', group.pigHouseColumnsCode, { fallback: '-' }],
+  [`${pigs}数量（头）`, group.number, { fallback: '-' }],
+  [`${pigs}日龄（天）`, group.dayAge, { fallback: '-' }],
+]
+
+interface GroupRow<Values> {
+  key: keyof Values & string
+  text: keyof Values & string
+  label: string
+  required: string
+  /** What the form takes from a group: at least its id and name. */
+  valuesOf(group: GroupEntry): Partial<Values>
+}
+
+/** A form's row that picks a group, with that group's facts under it. */
+export function useGroupRow<Values extends object>(
+  { picker, given, facts }: GroupSource,
+  { valuesOf, ...row }: GroupRow<Values>,
+) {
+  const group = shallowRef(given)
+
+  async function pick(values: Values) {
+    const picked = await picker.open()
+    if (!picked) return
+    group.value = picked
+    Object.assign(values, valuesOf(picked))
+  }
+
+  return {
+    preset: given && valuesOf(given),
+    fields: (values: Values): Fields<Values> => [
+      { kind: 'picker', ...row, open: () => pick(values) },
+      group.value && facts && { kind: 'facts', lines: facts(group.value) },
+    ],
+    hasFewerThan: (count: unknown) => Number(count) > Number(group.value?.number),
+  }
+}

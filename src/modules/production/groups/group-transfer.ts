@@ -1,0 +1,64 @@
+import { today } from '@/common/dates'
+import type { GroupTransferForm } from '@/network/http/farm-api/production/nursery.types'
+import type { FarmResult } from '@/network/http/farm-result'
+import { REMARK, signedInOperator, useRecordForm } from '@/record-kit'
+import { useGroupRow, type GroupSource } from './group-row'
+import { aboveZero, dayField, OPERATOR, TOAST_AND_BACK, withoutNames } from './rows'
+
+interface Values extends GroupTransferForm {
+  outGroupIdStr?: string
+  inGroupIdStr?: string
+  operatorStr?: string
+}
+
+interface GroupTransferOptions {
+  groups: GroupSource
+  /** The message for a missing count. */
+  noCountText: string
+  send(transfer: GroupTransferForm): Promise<FarmResult>
+}
+
+/** The form that moves pigs from one group into another that exists. */
+export function useGroupTransfer({ groups, noCountText, send }: GroupTransferOptions) {
+  const from = useGroupRow<Values>(groups, {
+    key: 'outGroupId',
+    text: 'outGroupIdStr',
+    label: '转出群号',
+    required: '请选择转出群号',
+    valuesOf: ({ id, name, number }) => ({ outGroupId: id, outGroupIdStr: name, number }),
+  })
+  const to = useGroupRow<Values>(
+    { ...groups, given: undefined },
+    {
+      key: 'inGroupId',
+      text: 'inGroupIdStr',
+      label: '转入群号',
+      required: '请选择转入群号',
+      valuesOf: ({ id, name }) => ({ inGroupId: id, inGroupIdStr: name }),
+    },
+  )
+
+  return useRecordForm<Values>({
+    initial: () => ({ turnDate: today(), ...signedInOperator() }),
+    preset: from.preset,
+    fields: (values) => [
+      dayField('turnDate', '转群日期'),
+      ...from.fields(values),
+      ...to.fields(values),
+      {
+        kind: 'number',
+        key: 'number',
+        label: '转群头数',
+        mask: { digits: 6 },
+        required: noCountText,
+        rule: aboveZero('转群头数不能为0'),
+      },
+      { kind: 'section' },
+      OPERATOR,
+      REMARK,
+    ],
+    check: ({ number }) => from.hasFewerThan(number) && '转群数量必须小于等于转出群仔猪总数！',
+    send: (values) => send(withoutNames(values)),
+    ...TOAST_AND_BACK,
+  })
+}

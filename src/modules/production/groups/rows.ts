@@ -1,0 +1,32 @@
+// What the forms and lists of young pigs have in common.
+import { today } from '@/common/dates'
+import { schemaOf } from '@/page-kit'
+import { operatorField } from '@/record-kit'
+import { showNotice } from '@/runtime'
+
+/** Required, but filled from the start, so it has no star. */
+export const OPERATOR = { ...operatorField('操作人'), star: false } as const
+
+export const ONE_LINE_REMARK = { kind: 'text', key: 'remark', label: '备注' } as const
+
+export const dayField = <Key extends string>(key: Key, label: string) =>
+  ({ kind: 'date', key, label, required: `请选择${label}`, max: today() }) as const
+
+export const aboveZero = (message: string) => () => schemaOf('number').moreThan(0, message)
+
+export const asNotice = (problem: string) => showNotice('提示', problem)
+
+/** Toasts the server's message, and closes the page a second later. */
+export const TOAST_AND_BACK = { success: 'toast', backAfter: 1000 } as const
+
+/** A search sheet that opens with the filter in force, and sends every key from the first request on. */
+export const FULL_SEARCH = { opensWith: 'applied', sendEmpty: true } as const
+
+export const periodSearch = (label: string) => ({ kind: 'dates', label, keepsLimits: true }) as const
+
+/** For an endpoint that takes neither the names of what was chosen (`…Str`) nor the way a group was chosen. */
+export function withoutNames<Values extends object>(values: Values): Values {
+  const sent = { ...values }
+  for (const key in sent) if (key.endsWith('Str') || key === 'pigGroupType') delete sent[key]
+  return sent
+}
