@@ -11,4 +11,14 @@ export default {
   ios: { contentInset: 'never', scrollEnabled: false },
   android: { adjustMarginsForEdgeToEdge: 'auto', minWebViewVersion: oldestChromium },
   server: { errorPath: 'outdated.html' },
+  // A debug build would write every request to the phone's log, passwords and tokens included.
+  loggingBehavior: 'none',
+  plugins: {
+    LiveUpdate: {
+      // Given no key, the plugin would take any package. Under one that is no key it takes none.
+      publicKey: process.env.UPDATE_PUBLIC_KEY || 'none',
+      readyTimeout: 30_000,
+      autoDeleteBundles: true,
+    },
+  },
 } satisfies CapacitorConfig

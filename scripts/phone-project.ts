@@ -1,21 +1,15 @@
 // Generates the Android or iOS project around dist/ and declares what the app asks of the phone.
 import { execSync } from 'node:child_process'
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { version } from '../package.json'
 
-const ANDROID_PERMISSIONS = [
-  'CAMERA',
-  'READ_MEDIA_IMAGES',
-  'ACCESS_COARSE_LOCATION',
-  'ACCESS_FINE_LOCATION',
-  'ACCESS_WIFI_STATE',
-  'BLUETOOTH_SCAN',
-  'BLUETOOTH_CONNECT',
-  'POST_NOTIFICATIONS',
-  'CALL_PHONE',
-]
+// The Bluetooth and Wi-Fi plugins declare theirs themselves. Choosing a picture, saving one to the app's own
+// album and opening the dialler take none.
+const ANDROID_PERMISSIONS = ['CAMERA', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'POST_NOTIFICATIONS']
 
 const IOS_USAGE = {
   NSCameraUsageDescription: '用于扫码和拍摄上传的图片、视频',
+  NSMicrophoneUsageDescription: '用于拍摄上传的视频',
   NSPhotoLibraryUsageDescription: '用于选取上传的图片、视频',
   NSPhotoLibraryAddUsageDescription: '用于保存二维码和海报',
   NSLocationWhenInUseUsageDescription: '用于识别设备和场地的位置',
@@ -23,17 +17,36 @@ const IOS_USAGE = {
   NSBluetoothAlwaysUsageDescription: '用于连接配对蓝牙设备',
 }
 
-function insertBefore(file: string, marker: string, lines: string[]) {
+const IOS_ENTITLEMENTS = `<?xml version="1.0" encoding="UTF-8"?>
+<plist version="1.0">
+<dict>
+<key>com.apple.developer.applesignin</key><array><string>Default</string></array>
+<key>com.apple.developer.networking.wifi-info</key><true/>
+</dict>
+</plist>
+`
+
+const XCODE_PROJECT = 'ios/App/App.xcodeproj/project.pbxproj'
+
+function replaceIn(file: string, pattern: RegExp, replacement: string) {
   const text = readFileSync(file, 'utf8')
-  const at = text.lastIndexOf(marker)
-  writeFileSync(file, `${text.slice(0, at)}${lines.join('\n')}\n${text.slice(at)}`)
+  if (text.search(pattern) < 0) throw new Error(`${file} has no ${pattern}`)
+  writeFileSync(file, text.replace(pattern, replacement))
 }
+
+/** Before the last `marker` of the file. */
+const insertBefore = (file: string, marker: string, lines: string[]) =>
+  replaceIn(file, new RegExp(`${marker}(?![^]*${marker})`), `${lines.join('\n')}\n$&`)
 
 const declare = {
   android() {
     const manifest = 'android/app/src/main/AndroidManifest.xml'
     const permission = (name: string) => `<uses-permission android:name="android.permission.${name}" />`
     insertBefore(manifest, '</manifest>', ANDROID_PERMISSIONS.map(permission))
+    // Unless it is named here, Android hides the camera app that would record a video.
+    insertBefore(manifest, '</manifest>', [
+      '<queries><intent><action android:name="android.media.action.VIDEO_CAPTURE" /></intent></queries>',
+    ])
     insertBefore(manifest, '</activity>', [
       '<intent-filter>',
       '<action android:name="android.intent.action.VIEW" />',
@@ -49,6 +62,21 @@ const declare = {
       '<key>CFBundleURLTypes</key>',
       '<array><dict><key>CFBundleURLSchemes</key><array><string>halvessa</string></array></dict></array>',
     ])
+    writeFileSync('ios/App/App/App.entitlements', IOS_ENTITLEMENTS)
+    replaceIn(XCODE_PROJECT, /^(\t+)INFOPLIST_FILE/gm, '$1CODE_SIGN_ENTITLEMENTS = App/App.entitlements;\n$&')
+  },
+}
+
+// Only when the shell's version changes does it drop pages that an update put over its own.
+const buildNumber = version.split('.').reduce((sum, part) => sum * 1000 + parseInt(part), 0)
+const stampVersion = {
+  android() {
+    replaceIn('android/app/build.gradle', /versionCode \d+/, `versionCode ${buildNumber}`)
+    replaceIn('android/app/build.gradle', /versionName ".*"/, `versionName "${version}"`)
+  },
+  ios() {
+    replaceIn(XCODE_PROJECT, /CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${buildNumber};`)
+    replaceIn(XCODE_PROJECT, /MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${version};`)
   },
 }
 
@@ -57,4 +85,5 @@ if (!existsSync(system)) {
   execSync(`npx cap add ${system}`, { stdio: 'inherit' })
   declare[system]()
 }
+stampVersion[system]()
 execSync(`npx cap sync ${system}`, { stdio: 'inherit' })

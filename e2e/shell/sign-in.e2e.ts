@@ -182,6 +182,8 @@ test('WeChat and Apple: each failure says so, and a stranger completes a new acc
   await expect(app.waiting).toBeHidden()
   await app.tap('微信')
   await app.expectRoute(COMPLETE_ACCOUNT_PAGE)
+  // The keyboard's bar was hidden for the sign-in page alone.
+  expect(await app.phone.calls('keyboardBar')).toEqual([true, false, true])
   expect(sandbox.requests('wechat/app/login').map(({ body }) => body)).toMatchObject([
     { type: 'ios', unionId: 'token', identityToken: 'token' },
     { type: 'ios_wechat', unionId: 'simulated-union-id', openId: 'simulated-open-id' },

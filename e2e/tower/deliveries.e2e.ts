@@ -160,3 +160,22 @@ test('feed is reported, and picked up against the report', async ({ app, sandbox
       .map(({ query }) => query),
   ).toEqual(['1', '2'].map((pageNumber) => ({ pageNumber, pageSize: '10', number: 'TH' })))
 })
+
+test('the Android shell asks whether the ticket’s photo is taken or chosen', async ({ app, page }) => {
+  await page.addInitScript('window.CapacitorCustomPlatform = { name: "web" }')
+  await app.open(WORKBENCH)
+  await app.tap('加料助手')
+  await app.answerDialog('同意')
+  await expect(app.screen).toContainText('青禾路1号')
+  await page.evaluate('CapacitorCustomPlatform.name = "android"')
+
+  await app.tap('拍照上传过磅单')
+  await app.answerDialog('同意')
+  await expect(app.button('从相册选择')).toBeVisible()
+  await app.systemBack()
+  await expect(app.button('从相册选择')).toBeHidden()
+
+  await app.tap('拍照上传过磅单')
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), app.tap('拍摄')])
+  expect(await chooser.element().getAttribute('capture')).toBe('environment')
+})

@@ -11,10 +11,7 @@ export default function simulateSignInProviders() {
     },
     async apple() {
       if (setting('apple', 'agrees') !== 'agrees') throw new Error('The user cancelled')
-    },
-    async appleProfile() {
       const identityToken = setting('appleIdentity', 'simulated-apple-identity')
-      if (!identityToken) throw new Error('No profile')
       return { identityToken, openId: 'simulated-apple-user' }
     },
   })

@@ -4,16 +4,14 @@ import { record, setting, simulate } from './phone'
 
 export default function simulateUpdater() {
   simulate(updater, {
-    async download(url, onProgress) {
+    async install(kind, url, onProgress) {
       record('download', url)
-      const { status } = await fetch(url)
-      for (let percent = 10; status === 200 && percent <= 100; percent += 10) {
+      const { ok, status } = await fetch(url)
+      if (!ok) throw new Error(`The download ended with status ${status}`)
+      for (let percent = 10; percent <= 100; percent += 10) {
         onProgress(percent)
         await new Promise((resolve) => setTimeout(resolve, 60))
       }
-      return { status, path: new URL(url).pathname }
-    },
-    async install(_path, kind) {
       if (setting<string>('unsignedPackage', '') === kind) throw new Error('The signature does not match')
       record('install', kind)
     },

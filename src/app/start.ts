@@ -6,7 +6,7 @@ import { createPinia } from 'pinia'
 import { createApp, nextTick } from 'vue'
 import { compareVersions } from '@/common/values'
 import { session } from '@/network/session'
-import { system } from '@/platform'
+import { keyboard, system, updater } from '@/platform'
 import {
   appHidden,
   appShown,
@@ -136,6 +136,8 @@ export async function startApp() {
   navigationHost.home = () => (useUserStore().isLogin ? HOME_PAGE : SIGN_IN_PAGE)
   navigationHost.exit = system.exit
   connectGestures()
+  // The keyboard's plugin starts with the bar hidden.
+  void keyboard.showBar(true)
   system.onForegroundChange((inFront) => (inFront ? appShown : appHidden).emit())
   mirrorInAddressBar(openTyped)
   appShown.on(warnOfOldIos)
@@ -146,4 +148,5 @@ export async function startApp() {
   if (!(await openTyped(typedAddress()))) await reLaunch(LAUNCH_PAGE)
   await nextTick()
   document.getElementById('splash')?.remove()
+  updater.confirmStart().catch(console.warn)
 }

@@ -1,4 +1,5 @@
 // Each ability of the phone is one small object. Sandbox builds put a simulated phone's methods on them.
+export { inPhoneShell } from './ability'
 export { applyPower, type PermissionKind } from './apply-power'
 export {
   bluetooth,
@@ -9,6 +10,8 @@ export {
 } from './bluetooth'
 export { browser, type WeChatSignature } from './browser'
 export { toGcj02 } from './coordinates'
+export { fetchInShell } from './http'
+export { keyboard } from './keyboard'
 export { geolocation, type Place, type Position } from './location'
 export { LocationFailure, requestLocation } from './location-manager'
 export { chooseImageWithPermission, media, type ChosenImage } from './media'

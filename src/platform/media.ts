@@ -1,32 +1,8 @@
 import { showToast } from '@/runtime'
-import { bridge, inPhoneShell } from './ability'
+import { inPhoneShell } from './ability'
 import { applyPower } from './apply-power'
-
-type PictureSource = 'camera' | 'album'
-
-const plugin = bridge<{
-  saveToAlbum(options: { dataUrl: string }): Promise<void>
-  openDocument(options: { dataUrl: string; name: string }): Promise<void>
-}>('HalvessaFiles')
-
-/** The web view's own chooser, which on a phone offers the camera and the album. */
-function chooseFiles(accept: string, count: number, cameraOnly: boolean): Promise<File[]> {
-  const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple: count > 1 })
-  if (cameraOnly) input.capture = 'environment'
-  return new Promise((resolve) => {
-    input.onchange = input.oncancel = () => resolve([...(input.files ?? [])].slice(0, count))
-    input.click()
-  })
-}
-
-function toDataUrl(blob: Blob): Promise<string> {
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader()
-    reader.onload = () => resolve(String(reader.result))
-    reader.onerror = () => reject(reader.error)
-    reader.readAsDataURL(blob)
-  })
-}
+import { toDataUrl } from './blobs'
+import { chooseFiles, type MediaSource } from './file-chooser'
 
 function downloadInBrowser(href: string, name: string) {
   Object.assign(document.createElement('a'), { href, download: name }).click()
@@ -34,23 +10,22 @@ function downloadInBrowser(href: string, name: string) {
 
 export const media = {
   /** Resolves with none when the user cancels. */
-  chooseImages: (count: number, source?: PictureSource): Promise<File[]> =>
-    chooseFiles('image/*', count, source === 'camera'),
+  chooseImages: (count: number, source?: MediaSource): Promise<File[]> =>
+    chooseFiles('image/*', count, source),
 
   /** Resolves with nothing when the user cancels. The phone's camera decides how long a recording may be. */
-  chooseVideo: async (source?: PictureSource): Promise<File | undefined> =>
-    (await chooseFiles('video/*', 1, source === 'camera'))[0],
+  chooseVideo: async (source?: MediaSource): Promise<File | undefined> =>
+    (await chooseFiles('video/*', 1, source))[0],
 
   async saveToAlbum(dataUrl: string, name = 'halvessa.png'): Promise<void> {
-    if (inPhoneShell()) await plugin().saveToAlbum({ dataUrl })
+    if (inPhoneShell()) await (await import('./shell-files')).saveToAlbum(dataUrl)
     else downloadInBrowser(dataUrl, name)
   },
 
   /** Shows a downloaded file in the phone's document viewer; a browser saves it. */
   async openDocument(file: File): Promise<void> {
-    const dataUrl = await toDataUrl(file)
-    if (inPhoneShell()) await plugin().openDocument({ dataUrl, name: file.name })
-    else downloadInBrowser(dataUrl, file.name)
+    if (inPhoneShell()) await (await import('./shell-files')).openDocument(file)
+    else downloadInBrowser(await toDataUrl(file), file.name)
   },
 }
 
@@ -63,7 +38,7 @@ export interface ChosenImage {
 export interface ImageChoice {
   count?: number
   /** Both are offered unless one is named. */
-  source?: PictureSource
+  source?: MediaSource
   /** The largest file accepted, in megabytes. */
   size?: number
 }

@@ -1,4 +1,6 @@
-import { bridge, inPhoneShell, requirePhoneShell } from './ability'
+import type { PermissionState as PluginState } from '@capacitor/core'
+import { inPhoneShell, requirePhoneShell } from './ability'
+import { bluetooth } from './bluetooth'
 
 export type PhonePermission = 'camera' | 'album' | 'location' | 'notifications' | 'bluetooth' | 'call'
 export type PermissionState = 'granted' | 'denied' | 'undecided' | 'unknown'
@@ -6,10 +8,30 @@ export type PermissionState = 'granted' | 'denied' | 'undecided' | 'unknown'
 /** A page of the system's settings: this app's own, its notifications, or one of the phone's switches. */
 type SettingsPage = 'app' | 'notifications' | 'bluetooth' | 'wifi' | 'location'
 
-const plugin = bridge<{
-  check(options: { permission: PhonePermission }): Promise<{ state: PermissionState }>
-  request(options: { permission: PhonePermission }): Promise<{ state: PermissionState }>
-}>('HalvessaPermissions')
+type Question = 'checkPermissions' | 'requestPermissions'
+
+/** Each permission is known to the plugin of its ability. */
+const ASK: Record<PhonePermission, (question: Question) => Promise<PluginState | 'limited'>> = {
+  camera: async (question) =>
+    (await (await import('@capacitor/camera')).Camera[question]({ permissions: ['camera'] })).camera,
+  album: async (question) =>
+    (await (await import('@capacitor/camera')).Camera[question]({ permissions: ['photos'] })).photos,
+  location: async (question) =>
+    (await (await import('@capacitor/geolocation')).Geolocation[question]()).location,
+  notifications: async (question) =>
+    (await (await import('@capacitor/local-notifications')).LocalNotifications[question]()).display,
+  // The only way to learn this one is to open the adapter, so the first check also asks.
+  bluetooth: async () => ((await bluetooth.state()) === 'unavailable' ? 'denied' : 'granted'),
+  // The app hands a number to the dialler, where the user places the call. That takes no permission.
+  call: async () => 'granted',
+}
+
+async function shellState(permission: PhonePermission, question: Question): Promise<PermissionState> {
+  requirePhoneShell()
+  const state = await ASK[permission](question)
+  if (state === 'granted' || state === 'limited') return 'granted'
+  return state === 'denied' ? 'denied' : 'undecided'
+}
 
 async function browserState(permission: PhonePermission): Promise<PermissionState> {
   const name = (permission === 'location' ? 'geolocation' : permission) as PermissionName
@@ -20,7 +42,7 @@ async function browserState(permission: PhonePermission): Promise<PermissionStat
 export const permissions = {
   async state(permission: PhonePermission): Promise<PermissionState> {
     try {
-      return inPhoneShell() ? (await plugin().check({ permission })).state : await browserState(permission)
+      return await (inPhoneShell() ? shellState(permission, 'checkPermissions') : browserState(permission))
     } catch {
       // Nobody can tell beforehand; the phone will ask when the ability is used.
       return 'undecided'
@@ -28,8 +50,8 @@ export const permissions = {
   },
 
   /** Shows the phone's own prompt, for the few abilities that do not do so themselves. */
-  request: async (permission: PhonePermission): Promise<PermissionState> =>
-    (await plugin().request({ permission })).state,
+  request: (permission: PhonePermission): Promise<PermissionState> =>
+    shellState(permission, 'requestPermissions'),
 
   async openSettings(page: SettingsPage = 'app'): Promise<void> {
     requirePhoneShell()

@@ -1,4 +1,4 @@
-import { bridge } from './ability'
+import { bridge, requirePhoneShell } from './ability'
 
 interface WeChatIdentity {
   openid: string
@@ -8,17 +8,27 @@ interface WeChatIdentity {
 /** Whatever else Apple tells of the user is passed on to the sign-on service. */
 interface AppleProfile {
   identityToken: string
+  /** Apple's lasting id for the user. */
+  openId?: string
 }
 
 const plugin = bridge<{
   authorizeWeChat(): Promise<WeChatIdentity>
-  authorizeApple(): Promise<void>
-  getAppleProfile(): Promise<AppleProfile>
 }>('HalvessaSignIn')
 
 /** Each rejects when the user cancels. WeChat's error has the `code` -8 when it is not installed. */
 export const signInProviders = {
   weChat: async (): Promise<WeChatIdentity> => plugin().authorizeWeChat(),
-  apple: async (): Promise<void> => plugin().authorizeApple(),
-  appleProfile: async (): Promise<AppleProfile> => plugin().getAppleProfile(),
+
+  async apple(): Promise<AppleProfile> {
+    requirePhoneShell()
+    const { SignInWithApple } = await import('@capacitor-community/apple-sign-in')
+    // The client and the redirect concern only Apple's sign-in for web sites.
+    const { response } = await SignInWithApple.authorize({
+      clientId: '',
+      redirectURI: '',
+      scopes: 'email name',
+    })
+    return { ...response, openId: response.user ?? undefined }
+  },
 }

@@ -25,9 +25,8 @@ function readUserAgent(agent: string): Omit<SystemInfo, 'installed'> {
 export const system = {
   info: (): SystemInfo => ({ ...readUserAgent(navigator.userAgent), installed: inPhoneShell() }),
 
-  /** The installed version's name. */
-  appVersion: async (): Promise<string> =>
-    inPhoneShell() ? (await App.getInfo()).version : settings.versionName,
+  /** The version of the pages, which an update of them puts ahead of the shell's own. */
+  appVersion: async (): Promise<string> => settings.versionName,
 
   isOnline: async (): Promise<boolean> => (await Network.getStatus()).connected,
 

@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core'
 import { requirePhoneShell } from './ability'
 import { permissions } from './permissions'
 
@@ -9,22 +10,28 @@ export interface WifiNetwork {
 }
 
 const SCAN_TIMEOUT_MS = 8000
-/** Android's answer when it is on no network, or may not tell which. */
-const NO_NETWORK = '<unknown ssid>'
 
-async function load() {
+/** Both systems take the networks nearby for a position. */
+async function askForLocation() {
   requirePhoneShell()
-  // Both systems take the networks nearby for a position, and iOS does not ask by itself.
   await permissions.request('location').catch(console.warn)
-  return import('@capgo/capacitor-wifi')
+}
+
+/** The plugin that scans answers on iOS before the system has, always with nothing, so iOS has another. */
+async function readConnectedName(): Promise<string> {
+  if (Capacitor.getPlatform() === 'ios')
+    return (await (await import('@falconeta/capacitor-wifi-connect')).CapacitorWifiConnect.getDeviceSSID())
+      .value
+  const { ssid } = await (await import('@capgo/capacitor-wifi')).CapacitorWifi.getSsid()
+  return ssid === '<unknown ssid>' ? '' : ssid
 }
 
 export const wifi = {
   /** The name of the network that the phone is on, if it is on one and may tell. Never rejects. */
   async connectedNetwork(): Promise<string | undefined> {
     try {
-      const { ssid } = await (await load()).CapacitorWifi.getSsid()
-      return ssid && ssid !== NO_NETWORK ? ssid : undefined
+      await askForLocation()
+      return (await readConnectedName()) || undefined
     } catch {
       return undefined
     }
@@ -32,7 +39,8 @@ export const wifi = {
 
   /** One entry for each access point, so a name may come several times. Rejects on iOS, which lets no app scan. */
   async scan(): Promise<WifiNetwork[]> {
-    const { CapacitorWifi } = await load()
+    await askForLocation()
+    const { CapacitorWifi } = await import('@capgo/capacitor-wifi')
     let finish = () => {}
     const finished = new Promise<void>((resolve) => (finish = resolve))
     const listening = await CapacitorWifi.addListener('networksScanned', finish)

@@ -1,4 +1,5 @@
 import { parseJson } from '@/common/values'
+import { fetchInShell, inPhoneShell } from '@/platform'
 
 export type Verb = 'GET' | 'POST' | 'PUT' | 'DELETE'
 
@@ -32,7 +33,7 @@ export function withQuery(url: string, fields?: object): string {
   return query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url
 }
 
-function encodeBody({ verb, data, form }: HttpRequest): { body?: BodyInit; type?: string } {
+function encodeBody({ verb, data, form }: HttpRequest): { body?: string | FormData; type?: string } {
   if (verb === 'GET' || !data) return {}
   if (data instanceof FormData) return { body: data }
   if (form) return { body: encodeFields(data), type: 'application/x-www-form-urlencoded' }
@@ -46,13 +47,16 @@ export async function send<T>(request: HttpRequest, read: (response: Response) =
   const timeLimit = new AbortController()
   const timer = setTimeout(() => timeLimit.abort(), timeout)
   try {
-    const response = await fetch(verb === 'GET' ? withQuery(url, data) : url, {
+    const address = verb === 'GET' ? withQuery(url, data) : url
+    const options = {
       method: verb,
       headers: { ...(type && { 'content-type': type }), ...headers },
       body,
       signal: timeLimit.signal,
-    })
-    return await read(response)
+    }
+    return await read(
+      await (inPhoneShell() ? fetchInShell(address, { ...options, timeout }) : fetch(address, options)),
+    )
   } catch (cause) {
     throw new Error(timeLimit.signal.aborted ? '请求超时' : '网络异常', { cause })
   } finally {

@@ -17,16 +17,11 @@ export async function weChatProfile(): Promise<ProviderProfile | undefined> {
 }
 
 export async function appleProfile(): Promise<ProviderProfile | undefined> {
-  try {
-    await signInProviders.apple()
-  } catch (error) {
-    // Nearly always the user has closed Apple's sheet, and needs no telling.
-    return void console.warn('Apple did not sign the user in', error)
-  }
-  try {
-    const profile = await signInProviders.appleProfile()
-    return { ...profile, unionId: profile.identityToken, type: 'ios' }
-  } catch {
-    showToast('苹果登录失败，请尝试其他登录方式')
-  }
+  // Nearly always a failure means that the user has closed Apple's sheet, and needs no telling.
+  const profile = await signInProviders
+    .apple()
+    .catch((error) => console.warn('Apple did not sign the user in', error))
+  if (!profile) return
+  if (profile.identityToken) return { ...profile, unionId: profile.identityToken, type: 'ios' }
+  showToast('苹果登录失败，请尝试其他登录方式')
 }

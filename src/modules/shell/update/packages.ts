@@ -19,9 +19,7 @@ export async function installPackage(
 ): Promise<boolean> {
   try {
     if (!address || !isTamperProof(address)) throw new Error(`Not an https address: ${address}`)
-    const { status, path } = await updater.download(address, onProgress)
-    if (status !== 200) throw new Error(`The download ended with status ${status}`)
-    await updater.install(path, kind)
+    await updater.install(kind, address, onProgress)
     return true
   } catch (error) {
     console.warn('The update failed', error)

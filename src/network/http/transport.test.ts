@@ -1,0 +1,85 @@
+import { Capacitor, CapacitorHttp, type HttpResponse } from '@capacitor/core'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { downloadFileRequest } from './farm-client'
+import { sendForJson } from './transport'
+
+vi.mock('@capacitor/core', async (original) => ({
+  ...(await original()),
+  CapacitorHttp: { request: vi.fn() },
+}))
+
+const url = 'https://farm.example.com/api/pigs'
+const request = vi.mocked(CapacitorHttp.request)
+const answer = (status: number, data: unknown, headers: HttpResponse['headers'] = {}) =>
+  request.mockResolvedValue({ url, status, data, headers })
+
+beforeEach(() => {
+  request.mockReset()
+  vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
+})
+afterEach(() => vi.useRealTimers())
+
+test('in the shell, queries, forms and files leave through the phone', async () => {
+  answer(200, { code: 200 })
+  const upload = new FormData()
+  upload.set('pid', '1')
+  upload.set('file0', new File(['abc'], '猪"1.png', { type: 'image/png' }))
+  await sendForJson({ verb: 'GET', url, data: { name: '甲&乙' }, headers: { token: 't' }, timeout: 5000 })
+  await sendForJson({ verb: 'PUT', url, data: { ids: [1, 2] }, form: true })
+  await sendForJson({ verb: 'POST', url, data: upload, headers: { token: 't' } })
+
+  expect(request.mock.calls.flat()).toMatchObject([
+    { method: 'GET', url: `${url}?name=%E7%94%B2%26%E4%B9%99`, headers: { token: 't' }, readTimeout: 5000 },
+    { method: 'PUT', data: 'ids=1%2C2', headers: { 'content-type': 'application/x-www-form-urlencoded' } },
+    {
+      headers: { token: 't', 'content-type': 'multipart/form-data' },
+      dataType: 'formData',
+      data: [
+        { type: 'string', key: 'pid', value: '1' },
+        {
+          type: 'base64File',
+          key: 'file0',
+          value: 'YWJj',
+          fileName: '%E7%8C%AA%221.png',
+          contentType: 'image/png',
+        },
+      ],
+    },
+  ])
+})
+
+test.each([
+  ['parsed JSON', 'android', 200, 'application/json', { msg: '好' }, '{"msg":"好"}'],
+  ['JSON under another type', 'android', 200, 'text/plain', 'eyJtc2ciOiLl\npb0ifQ==\n', '{"msg":"好"}'],
+  ['an error as text', 'android', 502, 'text/html', '<h1>Bad Gateway</h1>', '<h1>Bad Gateway</h1>'],
+  ['an error as Base64', 'ios', 502, 'text/html', btoa('Bad Gateway'), 'Bad Gateway'],
+  ['no content', 'ios', 204, 'text/plain', '', ''],
+])(
+  'the phone’s answer reads as the server sent it: %s',
+  async (_name, platform, status, type, data, text) => {
+    vi.spyOn(Capacitor, 'getPlatform').mockReturnValue(platform)
+    answer(status, data, { 'Content-Type': type })
+    expect(await sendForJson({ verb: 'GET', url })).toMatchObject({ status, text })
+  },
+)
+
+test('a download keeps its bytes and its Chinese name', async () => {
+  answer(200, 'AP+A', {
+    'Content-Type': 'application/pdf',
+    'Content-Disposition': 'attachment; filename=存栏.pdf',
+  })
+  const { data: file } = await downloadFileRequest('/api/export')
+  expect(file?.name).toBe('存栏.pdf')
+  expect([...new Uint8Array(await file!.arrayBuffer())]).toEqual([0, 255, 128])
+})
+
+test('a failure and a silence read as they do in a browser', async () => {
+  request.mockRejectedValueOnce(new Error('Unable to resolve host'))
+  await expect(sendForJson({ verb: 'GET', url })).rejects.toThrow('网络异常')
+
+  vi.useFakeTimers()
+  request.mockReturnValue(new Promise(() => {}))
+  const failed = expect(sendForJson({ verb: 'GET', url, timeout: 5000 })).rejects.toThrow('请求超时')
+  await vi.advanceTimersByTimeAsync(5000)
+  await failed
+})

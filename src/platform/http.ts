@@ -1,0 +1,70 @@
+import { Capacitor, CapacitorHttp, type HttpOptions, type HttpResponse } from '@capacitor/core'
+import { toBase64 } from './blobs'
+
+interface ShellRequest {
+  method: string
+  headers?: Record<string, string>
+  body?: string | FormData
+  /** Ends the wait. The phone cannot be told to give a request up, so it gets `timeout` as well. */
+  signal?: AbortSignal
+  timeout: number
+}
+
+const WITHOUT_BODY = [204, 205, 304]
+
+async function formPart([key, value]: [string, FormDataEntryValue]) {
+  if (typeof value === 'string') return { type: 'string', key, value }
+  return {
+    type: 'base64File',
+    key,
+    value: await toBase64(value),
+    contentType: value.type || 'application/octet-stream',
+    // The phone writes the name into the part's header unescaped, and Android one byte to a character.
+    fileName: encodeURIComponent(value.name),
+  }
+}
+
+async function contentOf({ body, headers }: ShellRequest): Promise<Partial<HttpOptions>> {
+  if (!(body instanceof FormData)) return { headers, data: body }
+  return {
+    headers: { ...headers, 'content-type': 'multipart/form-data' },
+    dataType: 'formData',
+    data: await Promise.all([...body].map(formPart)),
+  }
+}
+
+/** We ask for Base64, but JSON comes parsed whatever is asked, and Android gives an error's body as text. */
+function bodyOf({ status, data }: HttpResponse, type: string): BodyInit | null {
+  if (WITHOUT_BODY.includes(status) || data === undefined) return null
+  if (typeof data !== 'string') return JSON.stringify(data)
+  if (type.includes('application/json') || (status >= 400 && Capacitor.getPlatform() === 'android'))
+    return data
+  return Uint8Array.from(atob(data), (character) => character.charCodeAt(0))
+}
+
+function toResponse(answer: HttpResponse): Response {
+  const headers = new Headers()
+  // `Headers` refuses text beyond Latin-1, such as a Chinese file name that a server did not escape.
+  for (const [name, value] of Object.entries(answer.headers))
+    headers.append(name, value.replace(/[\u0100-\uffff]+/g, encodeURIComponent))
+  return new Response(bodyOf(answer, headers.get('content-type') ?? ''), { status: answer.status, headers })
+}
+
+/** As `fetch`, but sent by the phone itself, so that the server need not allow the app's origin. */
+export async function fetchInShell(url: string, request: ShellRequest): Promise<Response> {
+  const { method, signal, timeout } = request
+  const content = await contentOf(request)
+  return new Promise<HttpResponse>((resolve, reject) => {
+    const giveUp = () => reject(new Error('The request was given up'))
+    if (signal?.aborted) return giveUp()
+    signal?.addEventListener('abort', giveUp)
+    CapacitorHttp.request({
+      url: new URL(url).href,
+      method,
+      ...content,
+      responseType: 'arraybuffer',
+      connectTimeout: timeout,
+      readTimeout: timeout,
+    }).then(resolve, reject)
+  }).then(toResponse)
+}

@@ -1,0 +1,31 @@
+// What `media` does with files in the phone shell. It is loaded on first use.
+import { Media } from '@capacitor-community/media'
+import { Capacitor } from '@capacitor/core'
+import { FileViewer } from '@capacitor/file-viewer'
+import { Directory, Filesystem } from '@capacitor/filesystem'
+import { settings } from '@/common/settings'
+import { toBase64 } from './blobs'
+
+/** Android needs no permission for an album of the app's own, which the first picture creates. */
+async function ownAlbum(): Promise<string | undefined> {
+  if (Capacitor.getPlatform() === 'android')
+    return `${(await Media.getAlbumsPath()).path}/${settings.appName}`
+}
+
+export async function saveToAlbum(dataUrl: string): Promise<void> {
+  await Media.savePhoto({ path: dataUrl, albumIdentifier: await ownAlbum() })
+}
+
+export async function openDocument(file: File): Promise<void> {
+  // The name is the server's, and must not lead out of the folder.
+  const name = file.name.replace(/[\\/:*?"<>|#%]|^\.+/g, '_')
+  const { uri } = await Filesystem.writeFile({
+    directory: Directory.Cache,
+    path: `documents/${name}`,
+    data: await toBase64(file),
+    recursive: true,
+  })
+  await FileViewer.openDocumentFromLocalPath({ path: uri }).catch((cause) => {
+    throw new Error('无法打开此文件', { cause })
+  })
+}

@@ -1,0 +1,79 @@
+import { BleClient } from '@capacitor-community/bluetooth-le'
+import { Capacitor } from '@capacitor/core'
+import { Filesystem } from '@capacitor/filesystem'
+import { LiveUpdate } from '@capawesome/capacitor-live-update'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { bluetooth, media, updater } from '.'
+import { fetchInShell } from './http'
+
+const { pluginWith } = vi.hoisted(() => ({
+  pluginWith: (...methods: string[]) =>
+    Object.fromEntries(methods.map((name) => [name, vi.fn(async () => ({ remove() {} }))])),
+}))
+vi.mock('./http')
+vi.mock('@capacitor/file-viewer', () => ({ FileViewer: pluginWith('openDocumentFromLocalPath') }))
+vi.mock('@capacitor/filesystem', () => ({ Directory: {}, Filesystem: pluginWith('writeFile') }))
+vi.mock('@capawesome/capacitor-live-update', () => ({
+  LiveUpdate: pluginWith('addListener', 'downloadBundle', 'setNextBundle'),
+}))
+vi.mock('@capacitor-community/bluetooth-le', () => ({
+  BleClient: pluginWith(
+    'initialize',
+    'startEnabledNotifications',
+    'isEnabled',
+    'requestLEScan',
+    'stopLEScan',
+    'connect',
+    'disconnect',
+  ),
+}))
+
+beforeEach(() => void vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true))
+
+test('new pages are used only when their signature is there and holds', async () => {
+  const install = () => updater.install('resources', 'https://files.example.com/pages.zip?v=2', () => {})
+  vi.mocked(fetchInShell)
+    .mockResolvedValueOnce(new Response('', { status: 404 }))
+    .mockImplementation(async () => new Response('c2ln\nbmVk\n'))
+  vi.mocked(LiveUpdate.downloadBundle).mockRejectedValueOnce(new Error('Signature verification failed.'))
+  await expect(install()).rejects.toThrow('missing')
+  await expect(install()).rejects.toThrow('verification')
+  expect(LiveUpdate.setNextBundle).not.toHaveBeenCalled()
+
+  await install()
+  expect(vi.mocked(fetchInShell).mock.lastCall?.[0]).toBe('https://files.example.com/pages.zip.sig?v=2')
+  const [download] = vi.mocked(LiveUpdate.downloadBundle).mock.lastCall!
+  expect(download.signature).toBe('c2lnbmVk')
+  expect(LiveUpdate.setNextBundle).toHaveBeenCalledWith({ bundleId: download.bundleId })
+})
+
+test('a document’s name cannot lead out of its folder', async () => {
+  await media.openDocument(Object.defineProperty(new File(['x'], ''), 'name', { value: '../../存栏.xlsx' }))
+  expect(vi.mocked(Filesystem.writeFile).mock.lastCall?.[0].path).toBe('documents/__.._存栏.xlsx')
+})
+
+test('a choice that was cancelled in silence ends at the next touch', async () => {
+  const choice = media.chooseVideo('album')
+  dispatchEvent(new Event('pointerdown'))
+  expect(await choice).toBeUndefined()
+})
+
+test('Bluetooth starts anew only after a refusal, an old scan cannot stop a new one, and leaving is no loss', async () => {
+  vi.mocked(BleClient.initialize).mockRejectedValueOnce(new Error('Permission denied.'))
+  expect([await bluetooth.state(), await bluetooth.state()]).toEqual(['unavailable', 'on'])
+
+  const stopOld = await bluetooth.scan(() => {})
+  await bluetooth.scan(() => {})
+  vi.mocked(BleClient.stopLEScan).mockClear()
+  stopOld()
+  expect(BleClient.stopLEScan).not.toHaveBeenCalled()
+
+  const onLost = vi.fn()
+  const endConnection = () => vi.mocked(BleClient.connect).mock.lastCall?.[1]?.('A')
+  await (await bluetooth.connect('A', { onLost })).disconnect()
+  endConnection()
+  await bluetooth.connect('A', { onLost })
+  endConnection()
+  expect(onLost).toHaveBeenCalledOnce()
+  expect(BleClient.initialize).toHaveBeenCalledTimes(2)
+})
