@@ -7,7 +7,7 @@ export { default as PageTitle } from './frame/PageTitle.vue'
 
 export { default as DataEmpty } from './state/DataEmpty.vue'
 export { default as PageState } from './state/PageState.vue'
-export type { LoadState, LoadStatus } from './state/load-state'
+export { hasFailed, type LoadState, type LoadStatus } from './state/load-state'
 export { oncePerPage } from './state/once-per-page'
 export { definePicker, usePickerAnswer, type Picker } from './state/picker'
 export { submit, useAction } from './state/use-action'
@@ -22,8 +22,8 @@ export {
   rowsOf,
   usePagedList,
   type PagedListOptions,
-  type PagedListState,
 } from './list/use-paged-list'
+export { usePaging, type PagedListState, type PagingOptions } from './list/use-paging'
 
 export { textOf, type Card, type Line, type Lines, type Shown } from './card/card'
 export { default as RecordCard } from './card/RecordCard.vue'

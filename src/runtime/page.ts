@@ -127,7 +127,10 @@ export const onBackPress = (intercept: () => boolean | void) => usePageEntry().h
 export const onPageScroll = (listener: (top: number) => unknown) => usePageEntry().hooks.scroll.on(listener)
 export const onReachBottom = (listener: () => unknown) => usePageEntry().hooks.reachBottom.on(listener)
 
-/** Turns pull-down refresh on. The refresh ends when the listener's promise settles. */
+/**
+ * Turns pull-down refresh on. The refresh ends when the listener's promise settles. It has failed when that rejects,
+ * or resolves with `{ isOk: false }` or a list that holds one: return what `reload()` returns.
+ */
 export function onPullDownRefresh(listener: () => unknown) {
   const entry = usePageEntry()
   entry.refreshable.value = true

@@ -74,3 +74,15 @@ test('a new choice supersedes a slow answer, and a failure can be retried', asyn
   await app.tap('切换布局')
   await expect(app.rows).toHaveCount(4)
 })
+
+test('a failed pull-down says so and keeps the list, which then goes on', async ({ app, sandbox }) => {
+  await app.open(PAGE)
+  await expect(app.rows).toHaveCount(20)
+  sandbox.faults.refuse(GOODS, '系统繁忙', { times: 1 })
+  // The text stands for half a second, so it is watched for frame by frame.
+  const told = app.page.waitForFunction(() => document.body.innerText.includes('刷新失败'))
+  await Promise.all([told, app.pullDown()])
+  await app.scrollUntil(app.text('我也是有底线的'))
+  await expect(app.rows).toHaveCount(36)
+  expect(sandbox.requests(GOODS).map(({ query }) => query.page)).toEqual(['1', '1', '2'])
+})

@@ -194,3 +194,15 @@ test('on a shop’s page the blocks show that shop’s offers, and its first tab
   await app.tap('商城首页')
   await app.expectRoute(PAGE)
 })
+
+test('a header category whose requests fail offers them again', async ({ app, sandbox }) => {
+  await app.open(PAGE)
+  const recover = sandbox.faults.refuse(/category\/get\/third|index\/product\/list/, '系统繁忙')
+  await app.tab('饲料营养').click()
+  await expect(app.text('系统繁忙')).toBeVisible()
+  await expect.poll(() => sandbox.requests('product/category/get/third/1')).toHaveLength(1)
+  recover()
+  await app.tap('点击刷新')
+  await expect(app.row('乳猪教槽料')).toBeVisible()
+  await expect(app.screen.getByRole('navigation', { name: '商品分类' })).toBeVisible()
+})

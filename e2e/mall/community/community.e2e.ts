@@ -89,3 +89,15 @@ test('a user whom the mall no longer knows is invited to sign in', async ({ app,
   await app.expectRoute('/pages/login/login')
   expect(sandbox.requests(FOLLOWED)).toEqual([])
 })
+
+test('the follow feed shows that it waits for the token check, and can be pulled meanwhile', async ({ app, sandbox }) => {
+  const release = sandbox.faults.hold(/token\/is\/exist/, { times: Infinity })
+  await app.open(PAGE)
+  await expect(app.row('教槽做对这三步')).toBeVisible()
+  await app.tab('关注').click()
+  await expect(app.screen.getByRole('status', { name: '加载中' })).toBeVisible()
+  expect(sandbox.requests(FOLLOWED)).toEqual([])
+  await app.pullDown()
+  await expect(app.text('为你推荐')).toBeVisible()
+  release()
+})

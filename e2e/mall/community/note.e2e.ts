@@ -124,3 +124,18 @@ test('an author sees why a note is hidden, switches its comments and deletes it'
   await app.expectToast('删除成功')
   expect(notes(sandbox.world)).not.toContain(note)
 })
+
+test('a comment sent while the first page loads stays in the list', async ({ app, sandbox }) => {
+  await app.open('/lab/note?noteId=1')
+  const release = sandbox.faults.hold('community/note/reply/list/1')
+  await app.tap('评论')
+  await app.tap(PROMPT)
+  await app.field('评论内容').fill('粥料一天喂几次？')
+  await app.tap('发送')
+  await expect(app.rows.first()).toContainText('粥料一天喂几次？')
+  const latePage = app.page.waitForResponse(/reply\/list/)
+  release()
+  await (await latePage).finished()
+  await expect(app.rows).toHaveCount(10)
+  await expect(app.rows.first()).toContainText('粥料一天喂几次？')
+})

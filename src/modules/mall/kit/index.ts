@@ -16,7 +16,7 @@ export { default as PagerView } from './lists/PagerView.vue'
 export { default as RecommendGoods } from './lists/RecommendGoods.vue'
 export { default as WaterfallsFlow } from './lists/WaterfallsFlow.vue'
 export { useMallRemote } from './lists/use-mall-remote'
-export { usePager, type Pager } from './lists/use-pager'
+export { usePager } from './lists/use-pager'
 
 export { default as DiscoverFlowItem } from './cards/DiscoverFlowItem.vue'
 export { default as GoodsName } from './cards/GoodsName.vue'

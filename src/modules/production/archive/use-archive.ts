@@ -69,7 +69,7 @@ export function useArchive() {
       filter: () => ({ ...bar, ...search.draft, pigHouseId: search.draft.pigHouseId || undefined }),
     },
   )
-  function reload(): Promise<void> {
+  function reload(): Promise<unknown> {
     return list.reload()
   }
   refreshList.on(reload)

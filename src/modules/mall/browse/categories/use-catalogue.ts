@@ -41,7 +41,7 @@ export function useCatalogue(firstSearch: string) {
     { limit: PAGE_SIZE, immediate: false },
   )
   const pager = computed(() => (tab.value === 'goods' ? goods : shops))
-  watch([tab, search, goodsFilter, shopFilter], () => pager.value.reload())
+  watch([tab, search, goodsFilter, shopFilter], () => pager.value.restart())
 
   /** Starts that tab afresh, but for the search text. */
   function changeTab(chosen: typeof tab.value) {

@@ -28,21 +28,24 @@ export function useMallHome() {
         serviceType: consumerType,
       }
       settings.status = 'content'
+      return true
     } catch (error) {
       showToast((settings.message = errorText(error)))
       if (settings.status !== 'content') settings.status = 'error'
+      return false
     }
   }
 
   async function load() {
     errorNetwork.value = !(await system.isOnline())
-    if (errorNetwork.value) return
+    if (errorNetwork.value) return { isOk: false }
     const { pageId, promoter } = readHomeQuery(query)
     if (promoter !== undefined) {
       mall.globalData.spread = promoter
       void mall.bindSpreadUser()
     }
-    await Promise.all([design.load(pageId), getIndexConfig()])
+    const [, hasSettings] = await Promise.all([design.load(pageId), getIndexConfig()])
+    return { isOk: hasSettings && !design.failure }
   }
 
   void load()

@@ -64,7 +64,9 @@ export function useComments(note: () => Note) {
 
     const { data } = answer
     commented.replyNum = data?.noteReplyNum ?? commented.replyNum
-    if (!data || !sameId(commented.id, note().id)) void pager.refresh()
+    // A first page that is still to come would replace the comment, and may have been read before it was written.
+    const awaitsFirstPage = !pager.rows.length && !pager.finished
+    if (!data || awaitsFirstPage || !sameId(commented.id, note().id)) void pager.reload()
     else if (answering) answering.thread.replyList = [...(answering.thread.replyList ?? []), data]
     else pager.rows.unshift(data)
   })
@@ -78,7 +80,7 @@ export function useComments(note: () => Note) {
     commented.replyNum = answer.data ?? commented.replyNum
     if (id === thread.id) pager.rows = pager.rows.filter((row) => row.id !== id)
     else thread.replyList = thread.replyList?.filter((reply) => reply.id !== id)
-    if (!pager.rows.length && !pager.finished) void pager.reload()
+    if (!pager.rows.length && !pager.finished) void pager.restart()
   })
 
   async function starComment(entry: NoteReply) {
@@ -91,7 +93,7 @@ export function useComments(note: () => Note) {
     () => note().id,
     () => {
       draft.open = false
-      void pager.reload()
+      void pager.restart()
     },
   )
 

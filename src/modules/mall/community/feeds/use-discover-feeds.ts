@@ -6,8 +6,9 @@ import {
   type Note,
   type NoteCategory,
 } from '@/network/http/mall-api/community'
+import type { PagedListState } from '@/page-kit'
 import { showToast } from '@/runtime'
-import { useMallRemote, usePager, type Pager } from '../../kit'
+import { useMallRemote, usePager } from '../../kit'
 
 const RECOMMENDED: NoteCategory = { id: '', name: '推荐' }
 
@@ -17,7 +18,7 @@ export function useDiscoverFeeds() {
   const categories = useMallRemote(getCommunityCategoryList)
   const categoryList = computed(() => [RECOMMENDED, ...(categories.data ?? [])])
   const current = ref(0)
-  const discoverList = shallowReactive(new Map<Id, Pager<Note>>())
+  const discoverList = shallowReactive(new Map<Id, PagedListState<Note>>())
 
   const chosenId = () => (categoryList.value[current.value] ?? RECOMMENDED).id
   const newFeed = (categoryId: Id) =>
@@ -36,7 +37,7 @@ export function useDiscoverFeeds() {
   /** The other categories start afresh when they are next chosen. */
   function refresh() {
     for (const id of discoverList.keys()) if (id !== chosenId()) discoverList.delete(id)
-    return Promise.all([discoverList.get(chosenId())?.refresh(), categories.data ?? categories.reload()])
+    return Promise.all([discoverList.get(chosenId())?.reload(), categories.data ?? categories.reload()])
   }
 
   selectMenu(0)

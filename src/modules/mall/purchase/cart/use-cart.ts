@@ -38,9 +38,9 @@ export function useCart() {
   const chosen = computed(() => chosenOf(lines.value, selection.value))
   const untickAll = () => (selection.value = { ...selection.value, ticked: [] })
 
-  async function reload() {
+  function reload() {
     untickAll()
-    await valid.reload()
+    return valid.reload()
   }
 
   /** Keeps the ticks, unless the quantities that they would be priced with stay unknown. */
