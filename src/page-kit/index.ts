@@ -17,12 +17,7 @@ export { useRemote, type Remote, type RemoteOptions } from './state/use-remote'
 
 export { default as PagedList } from './list/PagedList.vue'
 export { default as SimpleList } from './list/SimpleList.vue'
-export {
-  asPageAndSize,
-  rowsOf,
-  usePagedList,
-  type PagedListOptions,
-} from './list/use-paged-list'
+export { asPageAndSize, rowsOf, usePagedList, type PagedListOptions } from './list/use-paged-list'
 export { usePaging, type PagedListState, type PagingOptions } from './list/use-paging'
 
 export { textOf, type Card, type Line, type Lines, type Shown } from './card/card'
@@ -60,9 +55,11 @@ export { default as IconButton } from './controls/IconButton.vue'
 export { default as MenuButton, type MenuItem } from './controls/MenuButton.vue'
 export { default as PasswordEye } from './controls/PasswordEye.vue'
 export { default as SearchBar } from './controls/SearchBar.vue'
+export { default as SegmentedControl } from './controls/SegmentedControl.vue'
 export { default as SimpleSwitch } from './controls/SimpleSwitch.vue'
 export { default as SimpleTabs, type Tab } from './controls/SimpleTabs.vue'
 export { default as TextInput } from './controls/TextInput.vue'
+export { default as TickBox } from './controls/TickBox.vue'
 export { vLongPress } from './controls/long-press'
 
 export { default as AppPopup } from './popups/AppPopup.vue'
@@ -86,6 +83,7 @@ export { default as BaseMoney } from './display/BaseMoney.vue'
 export { default as DeviceCell } from './display/DeviceCell.vue'
 export { default as InfoRow } from './display/InfoRow.vue'
 export { default as LinkRow } from './display/LinkRow.vue'
+export { default as PictureTiles } from './display/PictureTiles.vue'
 export { default as PriceStyle } from './display/PriceStyle.vue'
 export { default as QrCode } from './display/QrCode.vue'
 export { default as RichText } from './display/RichText.vue'

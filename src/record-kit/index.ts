@@ -16,7 +16,6 @@ export { rollBack, type RollBackKind } from './roll-back/roll-back'
 
 export { default as RecordDetailPage } from './detail/RecordDetailPage.vue'
 export { default as PhotoField } from './photos/PhotoField.vue'
-export { default as PhotoGrid } from './photos/PhotoGrid.vue'
 
 export { operatorField, PHOTOS, REMARK, signedInOperator, type Field, type Fields } from './form/fields'
 export { defineGroupChoice, groupChoiceOf, type GroupChoiceValues } from './form/group-choice'

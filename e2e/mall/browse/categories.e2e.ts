@@ -27,7 +27,7 @@ test('goods are searched, sorted, narrowed and paged; shops are filtered', async
   await expect(app.rows.first()).toContainText('聚维酮碘')
   await app.tap('价格')
   await expect(app.rows.first()).toContainText(/秒杀.*戊二醛/)
-  await app.tap('兽药动保')
+  await app.screen.getByRole('radio', { name: '兽药动保' }).click()
   await expect(app.rows).toHaveCount(3)
   expect(asked()).toEqual({
     ...{ keyword: encodeURIComponent('消毒'), priceOrder: 'desc', salesOrder: '', cid: '211,212,221,222' },
@@ -49,7 +49,7 @@ test('goods are searched, sorted, narrowed and paged; shops are filtered', async
   await search('搜索店铺名称', '')
   await expect(app.rows).toHaveCount(6)
   await app.tap('筛选')
-  await app.tap('旗舰店', panel)
+  await app.screen.getByRole('radio', { name: '旗舰店' }).click()
   await app.tap('确定', panel)
   await expect(app.rows).toHaveText([/青禾农资自营店\s*自营/, /金穗饲料旗舰店.*1\.23万人关注/])
   expect(asked('merchant/search/list')).toMatchObject({ typeIds: '1', categoryIds: '', page: '1' })
@@ -66,7 +66,7 @@ test('a new choice supersedes a slow answer, and a failure can be retried', asyn
   const release = sandbox.faults.hold(GOODS)
   await app.tap('点击刷新')
   await expect.poll(() => sandbox.requests(GOODS)).toHaveLength(2)
-  await app.tap('培训服务')
+  await app.screen.getByRole('radio', { name: '培训服务' }).click()
   await expect(app.rows).toHaveCount(4)
   const lateAnswer = app.page.waitForResponse(/front\/product\/list/)
   release()

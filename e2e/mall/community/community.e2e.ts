@@ -90,7 +90,10 @@ test('a user whom the mall no longer knows is invited to sign in', async ({ app,
   expect(sandbox.requests(FOLLOWED)).toEqual([])
 })
 
-test('the follow feed shows that it waits for the token check, and can be pulled meanwhile', async ({ app, sandbox }) => {
+test('the follow feed shows that it waits for the token check, and can be pulled meanwhile', async ({
+  app,
+  sandbox,
+}) => {
   const release = sandbox.faults.hold(/token\/is\/exist/, { times: Infinity })
   await app.open(PAGE)
   await expect(app.row('教槽做对这三步')).toBeVisible()

@@ -137,7 +137,7 @@ test('every kind of form field sends what it shows', async ({ app, sandbox }) =>
   await expect(app.button('22:59', app.popup)).toBeVisible()
   await app.tap('确定', app.popup)
   await addPictures(app, 1)
-  await expect(app.button('查看图片')).toHaveCount(1)
+  await expect(app.button(/查看图片/)).toHaveCount(1)
   await app.tap('立即下单')
   await app.expectRoute(PAGES.payment)
   expect(JSON.parse(newestOrder(sandbox).orderExtend ?? '').map(Object.values)).toEqual([
@@ -174,9 +174,12 @@ test('short of balance, an order is paid by company transfer with its receipts',
   await app.tap('立即上传')
   await app.expectToast('请上传对公转账银行回执单图片')
   await addPictures(app, 6)
-  await expect(app.button('查看图片')).toHaveCount(5)
+  await expect(app.button(/查看图片/)).toHaveCount(5)
   await expect(app.button('上传图片')).toBeHidden()
-  await app.button('删除图片').first().click()
+  await app
+    .button(/删除图片/)
+    .first()
+    .click()
   sandbox.faults.refuse('pay/payment', '请稍后再试', { times: 1 })
   await app.tap('立即上传')
   await app.expectToast('请稍后再试')

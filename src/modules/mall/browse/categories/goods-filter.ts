@@ -26,11 +26,8 @@ export const sortedBy = (filter: GoodsFilter, key: SortKey): GoodsFilter => ({
 export const getLeafIds = ({ id, childList }: Category): Id[] =>
   childList?.length ? childList.flatMap(getLeafIds) : [id]
 
-export function withChip(
-  { priceOrder, salesOrder, firstCategoryId }: GoodsFilter,
-  chip: Category,
-): GoodsFilter {
-  const category =
-    firstCategoryId === chip.id ? {} : { firstCategoryId: chip.id, cid: getLeafIds(chip).join() }
+/** Without a chip, no category is chosen. */
+export function withChip({ priceOrder, salesOrder }: GoodsFilter, chip?: Category): GoodsFilter {
+  const category = chip && { firstCategoryId: chip.id, cid: getLeafIds(chip).join() }
   return { priceOrder, salesOrder, ...category }
 }

@@ -4,7 +4,11 @@ import { usePager } from '../../kit'
 
 /** The notes of the authors whom the user follows and, where those end, more authors to follow. */
 export function useFollowFeed() {
-  const authors = usePager(getRecommendAuthorList, { immediate: false, endsBy: 'totalPage', onError: showToast })
+  const authors = usePager(getRecommendAuthorList, {
+    immediate: false,
+    endsBy: 'totalPage',
+    onError: showToast,
+  })
   const notes = usePager(getFollowNoteList, {
     immediate: false,
     endsBy: 'totalPage',

@@ -37,7 +37,10 @@ it('goes on where it was after a failed reload, and from the start after a faile
   const load = vi.fn(async ({ page }: { page: number }) => answer([page, page]))
   const pager = pagerOver(load)
   await pager.reload()
-  for (const [verb, rows] of [['reload', [1, 1, 2, 2]], ['restart', [1, 1]]] as const) {
+  for (const [verb, rows] of [
+    ['reload', [1, 1, 2, 2]],
+    ['restart', [1, 1]],
+  ] as const) {
     load.mockRejectedValueOnce(new MallError('请求失败'))
     expect(await pager[verb]()).toMatchObject({ isOk: false })
     await pager.loadMore()

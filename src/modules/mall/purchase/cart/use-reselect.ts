@@ -7,7 +7,7 @@ import { stockedDefault } from '../../kit/sku/sku-rules'
 import { useSkuChoice } from '../../kit/sku/use-sku-choice'
 
 /** Gives a line whose SKU is gone another. */
-export function useReselect(onSaved: () => Promise<void>) {
+export function useReselect(onSaved: () => Promise<unknown>) {
   const choice = useSkuChoice(stockedDefault)
   const isOpen = ref(false)
   let line: CartLine | undefined
