@@ -4,12 +4,11 @@ import type {
   EntryForm,
   SingleEntryForm,
 } from '@/network/http/farm-api/production/entry-leave.types'
-import { sameId } from '@/common/values'
 import { defineHandlers, refuse } from '../../core/handlers'
 import { pageOfList, times } from '../../core/helpers'
 import { herdOf } from '../herd/index'
 import { enterPig } from '../herd/events'
-import { occupantOf, pensOf, placeOf } from '../herd/houses'
+import { freePensFrom, placeOf } from '../herd/houses'
 import { SEX, STATUS, type Herd, type HerdEvent, type Place } from '../herd/model'
 import { breedName, describeEvent, eventsOf } from '../herd/views'
 
@@ -50,11 +49,6 @@ const placeFor = (herd: Herd, form: EntryForm, penId: unknown) =>
 function countFrom(first: string, count: number) {
   const [, prefix, digits = ''] = /^(.*?)(\d{1,9})$/.exec(first) ?? refuse('首只耳号必须以数字结尾')
   return times(count, (index) => prefix + String(Number(digits) + index).padStart(digits.length, '0'))
-}
-
-function freePensFrom(herd: Herd, { pigHouseId, penId }: Place) {
-  const pens = pensOf(herd, pigHouseId)
-  return pens.slice(pens.findIndex(({ id }) => sameId(id, penId))).filter(({ id }) => !occupantOf(herd, id))
 }
 
 export default defineHandlers(({ farm }) => {

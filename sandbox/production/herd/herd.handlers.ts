@@ -1,7 +1,7 @@
 // What the forms and pickers of every production page read, and the roll-back.
 import { defineHandlers } from '../../core/handlers'
 import { contains, is, isAmong, pageOfList, pageOfRows } from '../../core/helpers'
-import { herdOf } from './index'
+import { herdOf, herdWithHouse } from './index'
 import { rollBack } from './events'
 import { occupantOf, pensOf } from './houses'
 import { SEX } from './model'
@@ -17,7 +17,7 @@ export default defineHandlers(({ farm }) => {
   })
 
   farm.get('/api/house/columns/page', (call) => {
-    const herd = herdOf(call)
+    const herd = herdWithHouse(call, call.query.pigHouseId)
     const pens = pensOf(herd, Number(call.query.pigHouseId))
       .filter(({ code }) => contains(code, call.query.code))
       .map((pen) => ({ ...pen, pigId: occupantOf(herd, pen.id)?.id ?? null }))
@@ -32,6 +32,7 @@ export default defineHandlers(({ farm }) => {
         (pig) =>
           contains(pig.earNumber, query.earNumber) &&
           is(pig.type, query.type) &&
+          isAmong(pig.type, query.typeList) &&
           isAmong(pig.pigStatus, query.pigStatuses) &&
           is(pig.pigHouseId, query.pigHouseId) &&
           String(pig.pigHouseType) !== query.pigHouseTypeNot,

@@ -1,5 +1,5 @@
 import { HouseType, lookUp } from '@/common/code-tables'
-import { hasValue } from '@/common/values'
+import { hasValue, sameId } from '@/common/values'
 import type { House } from '@/network/http/farm-api/production/herd.types'
 import { byId, times } from '../../core/helpers'
 import type { Herd, Place } from './model'
@@ -33,6 +33,11 @@ export const pensOf = (herd: Herd, houseId: number) => herd.pens.filter((pen) =>
 
 export const occupantOf = (herd: Herd, penId: number) =>
   herd.pigs.find(({ state }) => state.present && state.penId === penId)
+
+export function freePensFrom(herd: Herd, { pigHouseId, penId }: Place) {
+  const pens = pensOf(herd, pigHouseId)
+  return pens.slice(pens.findIndex(({ id }) => sameId(id, penId))).filter(({ id }) => !occupantOf(herd, id))
+}
 
 /** The place that a request names; none when it names no house. */
 export function placeOf(herd: Herd, houseId: unknown, penId?: unknown): Place | undefined {

@@ -1,4 +1,5 @@
 // One herd a farm, from entry to leave. `herd-events` changes it, `herd-views` reads it.
+import { sameId } from '@/common/values'
 import { defineState, type World } from '../../core/world'
 import type { Herd } from './model'
 import { seedHerd } from './seed'
@@ -11,3 +12,8 @@ export function herdOf({ world, farmId }: { world: World; farmId: number }): Her
   herds(world).set(farmId, herd)
   return herd
 }
+
+/** A house's pens can be asked for from another farm, which is about to send pigs there. */
+export const herdWithHouse = (call: { world: World; farmId: number }, houseId: unknown): Herd =>
+  [...herds(call.world).values()].find(({ houses }) => houses.some(({ id }) => sameId(id, houseId))) ??
+  herdOf(call)

@@ -59,8 +59,8 @@ interface Kinds {
   house: { title?: string; houseType?: number }
   /** `house` and `houseName` are the chosen house's id and name themselves, so they can come from another record. */
   pen: { house: unknown; houseName?: unknown } & Pick<PenRequest, 'taken' | 'picker'>
-  /** Shows `text`, and leaves the choosing to `open`. */
-  picker: { open(): unknown }
+  /** Shows `value`, or else what is under `text` or `key`, and leaves the choosing to `open`. */
+  picker: { open(): unknown; value?: Shown }
   /** Shows `value`, or else what is under `text` or `key`. */
   readonly: { value?: Shown }
   /** Up to six. Uploads them as they are chosen, and holds the stored files. */

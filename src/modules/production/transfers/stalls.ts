@@ -1,0 +1,56 @@
+// The two ways of moving pigs into stalls, and the tree in which the second way chooses its pens.
+import { hasValue, type Id } from '@/common/values'
+import type { PenMove, PenTreeNode } from '@/network/http/farm-api/production/transfers.types'
+import type { Problem } from '@/page-kit'
+
+export const MAX_MOVES = 20
+const NO_PEN_CHOSEN = '请选择栏位'
+
+/** An empty pen, and the pig that is to go into it. */
+export interface PenRow {
+  id: Id
+  code: string
+  /** As typed. It names a pig only once a suggestion has been chosen. */
+  earNumber: string
+  pigId?: Id
+}
+
+export function penRowsProblem(rows: readonly PenRow[]): Problem {
+  if (!rows.length) return NO_PEN_CHOSEN
+  const blank = rows.filter(({ earNumber }) => !earNumber.trim())
+  if (blank.length) return `请输入栏位${blank.map(({ code }) => code).join('、')}的猪只耳号`
+  return rows.some(({ pigId }) => !hasValue(pigId)) && '请选择要转栏的猪只耳号'
+}
+
+export const movesOfPenRows = (rows: readonly PenRow[]): PenMove[] =>
+  rows.flatMap(({ id, pigId }) => (hasValue(pigId) ? [{ colId: id, pigId }] : []))
+
+export type Side = 'start' | 'end'
+
+/** From the house type down to the pen. */
+export type PenPath = readonly PenTreeNode[]
+
+export type StallMove = Partial<Record<Side, PenPath>> & { key: number }
+
+export const penOf = (path?: PenPath) => path?.[2]
+
+/** The complete ones among the moves. */
+export const movesOfStalls = (moves: readonly StallMove[]): PenMove[] =>
+  moves.flatMap(({ start, end }) => {
+    const [pigId, colId] = [penOf(start)?.ext, penOf(end)?.id]
+    return hasValue(pigId) && hasValue(colId) ? [{ pigId, colId }] : []
+  })
+
+export const stallMovesProblem = (moves: readonly StallMove[]): Problem =>
+  (!moves.length || movesOfStalls(moves).length < moves.length) && NO_PEN_CHOSEN
+
+/** A move starts at an occupied pen and ends at an empty one. Branches without such a pen are left out. */
+export function treeFor(side: Side, tree: readonly PenTreeNode[]): PenTreeNode[] {
+  const prune = (nodes: readonly PenTreeNode[], levelsBelow: number): PenTreeNode[] =>
+    levelsBelow
+      ? nodes
+          .map((node) => ({ ...node, children: prune(node.children ?? [], levelsBelow - 1) }))
+          .filter(({ children }) => children.length)
+      : nodes.filter(({ ext }) => hasValue(ext) === (side === 'start'))
+  return prune(tree, 2)
+}
