@@ -49,16 +49,19 @@ export async function tickPig(app: App, earNumber: string) {
   await app.screen.getByRole('checkbox', { name: earNumber }).click()
 }
 
-/** Opens a house row and turns its wheels to the type and the house. */
-export async function chooseHouse(app: App, label: string, type: string, house: string) {
+/** Opens a picker row, turns its wheels to these entries and confirms. */
+export async function turnWheels(app: App, label: string, ...names: string[]) {
   await app.field(label).click()
-  for (const [index, name] of [type, house].entries()) {
+  for (const [index, name] of names.entries()) {
     const wheel = app.popup.locator('.van-picker-column').nth(index)
     await wheel.getByText(name, { exact: true }).dispatchEvent('click')
     await expect(wheel.locator('.van-picker-column__item--selected')).toHaveText(name)
   }
   await app.button(/^确[认定]$/, app.popup).click()
 }
+
+export const chooseHouse = (app: App, label: string, type: string, house: string) =>
+  turnWheels(app, label, type, house)
 
 export async function openSetting(app: App, entry: string) {
   await app.open(`${SETTINGS}/index`)

@@ -1,6 +1,8 @@
 // The codes by which the platform grants menus and actions. A user may hold others, which the app never asks about.
 
 type ProductionCode =
+  | 'produce_35day_pregnancy_rate'
+  | 'produce_7day_estrus_rate'
   | 'produce_bbcl'
   | 'produce_between_weaning'
   | 'produce_bio_safety'

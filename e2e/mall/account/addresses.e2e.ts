@@ -100,6 +100,8 @@ test('the map names what lies under its pin, and nothing from before a move can 
   await expect(app.popup.locator('.map-own')).toBeInViewport()
   await expect(app.popup.locator('.leaflet-tile-loaded').first()).toBeVisible()
 
+  expect(new Set(asked()).size).toBe(1)
+
   const reconnect = sandbox.faults.disconnect(/regeo/)
   await app.field('地图').click({ position: { x: 60, y: 60 } })
   await expect(app.button('点击刷新', app.popup)).toBeVisible()

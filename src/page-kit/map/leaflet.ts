@@ -31,6 +31,8 @@ export function drawMap(element: HTMLElement, onMoved: (centre: Position) => voi
     attributionControl: false,
     minZoom: 3,
     trackResize: false,
+    // The second half of a double tap on the button that opened the map would move it.
+    doubleClickZoom: false,
   })
   tileLayer(settings.mapTileUrl, { maxZoom: MAX_ZOOM }).addTo(map)
   const marked = layerGroup().addTo(map)

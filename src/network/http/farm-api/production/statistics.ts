@@ -1,48 +1,58 @@
 import { post } from '../operations'
+import type {
+  AverageStockRow,
+  CurrentStockRecord,
+  DeathsAndCullsRow,
+  FarrowingRateRow,
+  FarrowingStatisticsRow,
+  GestationRow,
+  LactationRow,
+  MaterialsReportGroup,
+  MatingAnalysisRow,
+  MatingIntervalRow,
+  OestrusRateRow,
+  ParityRecord,
+  PregnancyRateRow,
+  ProductionReportRow,
+  ProductivityRow,
+  ReportPeriod,
+  StatisticsQuery,
+  SurvivalRow,
+  WeaningAnalysisRow,
+} from './statistics.types'
+
+const productionReport = post<ProductionReportRow[], ReportPeriod>
+const materialsReport = post<MaterialsReportGroup[], { dateTime: string }>
+const analysis = <Row>(path: string) => post<Row[], StatisticsQuery>(path)
 
 export default {
-  /** Production day report. Sends `startTime`, `endTime`. */
-  getProductionDayReport: post('/api/productionReport/getProductionDayReport'),
-  /** Production month report. Sends `startTime`, `endTime`. */
-  getProductionMonthReport: post('/api/productionReport/getProductionMonthReport'),
-  /** Production year report. Sends `startTime`, `endTime`. */
-  getProductionYearReport: post('/api/productionReport/getProductionYearReport'),
-  /** Supplies day report. Sends `dateTime`. */
-  getMaterialsDayReport: post('/api/suppliesReport/day'),
-  /** Supplies month report. Sends `dateTime`. */
-  getMaterialsMonthReport: post('/api/suppliesReport/month'),
-  /** Parity distribution of the sows. Sends `startTime`, `endTime`, `farmIds`. */
-  getParityDistribution: post('/api/analysis/parity-distribution'),
-  /** Current stock by pig kind. Sends `startTime`, `endTime`, `farmIds`. */
-  getCurHand: post('/api/analysis/curHand'),
-  /** Average stock by pig kind. Sends `startTime`, `endTime`, `farmIds`. */
-  getAverageHand: post('/api/analysis/averageHand'),
-  /** Deaths and culling. Sends `startTime`, `endTime`, `farmIds`. */
-  getDeathEliminate: post('/api/analysis/death-eliminate-analysis'),
-  /** Matings. Sends `startTime`, `endTime`, `farmIds`. */
-  getHybridization: post('/api/analysis/hybridization'),
-  /** Pregnancies. Sends `startTime`, `endTime`, `farmIds`. */
-  getGravidity: post('/api/analysis/gravidity'),
-  /** Farrowing rate of mated sows. Sends `startTime`, `endTime`, `farmIds`. */
-  getBreedingBirthsRate: post('/api/analysis/breedingBirthsRate'),
-  /** Farrowing statistics. Sends `startTime`, `endTime`, `farmIds`. */
-  getBirthStatistics: post('/api/analysis/birthStatistics'),
-  /** Return-to-oestrus rate. Sends `startTime`, `endTime`, `farmIds`. */
-  getEstrusRate: post('/api/analysis/estrus-rate'),
-  /** Days from weaning to first mating. Sends `startTime`, `endTime`, `farmIds`. */
-  getNumberOfDaysBetweenWeaningAndLove: post('/api/analysis/numberOfDaysBetweenWeaningAndLove'),
-  /** Pregnancy rate. Sends `startTime`, `endTime`, `farmIds`. */
-  getPregnancyRate: post('/api/analysis/pregnancy-rate'),
-  /** Weaning. Sends `startTime`, `endTime`, `farmIds`. */
-  getWeanedAnalysis: post('/api/analysis/weaned-analysis'),
-  /** Survival before weaning. Sends `startTime`, `endTime`, `farmIds`. */
-  getSurvivalRateBeforeWeaning: post('/api/analysis/survivalRateBeforeWeaning'),
-  /** Nursery survival. Sends `startTime`, `endTime`, `farmIds`. */
-  getConservationSurvivalRate: post('/api/analysis/conservationSurvivalRate'),
-  /** Fattening survival. Sends `startTime`, `endTime`, `farmIds`. */
-  getPorkLiveRate: post('/api/analysis/pork-live-rate'),
-  /** Suckling period. Sends `startTime`, `endTime`, `farmIds`. */
-  getSucklingPeriod: post('/api/analysis/suckling-period'),
-  /** Sow productivity. Sends `startTime`, `endTime`, `farmIds`. */
-  getSowProductivity: post('/api/analysis/sowProductivity'),
+  getProductionDayReport: productionReport('/api/productionReport/getProductionDayReport'),
+  getProductionMonthReport: productionReport('/api/productionReport/getProductionMonthReport'),
+  getProductionYearReport: productionReport('/api/productionReport/getProductionYearReport'),
+  getMaterialsDayReport: materialsReport('/api/suppliesReport/day'),
+  getMaterialsMonthReport: materialsReport('/api/suppliesReport/month'),
+
+  getParityDistribution: analysis<ParityRecord>('/api/analysis/parity-distribution'),
+  getCurHand: analysis<CurrentStockRecord>('/api/analysis/curHand'),
+  getAverageHand: analysis<AverageStockRow>('/api/analysis/averageHand'),
+  getDeathEliminate: analysis<DeathsAndCullsRow>('/api/analysis/death-eliminate-analysis'),
+  getHybridization: analysis<MatingAnalysisRow>('/api/analysis/hybridization'),
+  getGravidity: analysis<GestationRow>('/api/analysis/gravidity'),
+  getBreedingBirthsRate: analysis<FarrowingRateRow>('/api/analysis/breedingBirthsRate'),
+  getBirthStatistics: analysis<FarrowingStatisticsRow>('/api/analysis/birthStatistics'),
+  getEstrusRate: analysis<OestrusRateRow>('/api/analysis/estrus-rate'),
+  getNumberOfDaysBetweenWeaningAndLove: analysis<MatingIntervalRow>(
+    '/api/analysis/numberOfDaysBetweenWeaningAndLove',
+  ),
+  getPregnancyRate: analysis<PregnancyRateRow>('/api/analysis/pregnancy-rate'),
+  getWeanedAnalysis: analysis<WeaningAnalysisRow>('/api/analysis/weaned-analysis'),
+  getSurvivalRateBeforeWeaning: analysis<SurvivalRow<'birthNum' | 'tobyNum'>>(
+    '/api/analysis/survivalRateBeforeWeaning',
+  ),
+  getConservationSurvivalRate: analysis<SurvivalRow<'inNum' | 'toFatNum'>>(
+    '/api/analysis/conservationSurvivalRate',
+  ),
+  getPorkLiveRate: analysis<SurvivalRow<'inNum'>>('/api/analysis/pork-live-rate'),
+  getSucklingPeriod: analysis<LactationRow>('/api/analysis/suckling-period'),
+  getSowProductivity: analysis<ProductivityRow>('/api/analysis/sowProductivity'),
 }
