@@ -34,6 +34,16 @@ test('an optional update is dismissed; asked for later, a failed resource packag
   await expect(app.popup).toBeHidden()
 })
 
+test('a forced update whose code cannot be fetched lets nobody in, and is tried again', async ({ app, sandbox, page }) => {
+  Object.assign(newestRelease(sandbox.world), { version: '99.0.0', updateType: 1 })
+  await page.route(/run-update.*\.js/, (route) => route.abort(), { times: 1 })
+  await app.open()
+  await expect(app.dialog).toContainText('更新加载失败')
+  await app.expectRoute(LAUNCH_PAGE)
+  await Promise.all([page.waitForEvent('load'), app.answerDialog('重试')])
+  await expectCalls(app, 'install', ['resources'])
+})
+
 test('a forced update installs itself, or cannot be dismissed, and takes nothing over plain http', async ({
   app,
   sandbox,

@@ -131,10 +131,14 @@ test('an incomplete account signs in by SMS and joins the account that has its p
   await app.tap('确认')
   await app.answerDialog('取消')
   await app.tap('确认')
+  await expect(app.dialog).toContainText('绑定提示')
+  sandbox.faults.refuse('improveUserInfo', '请稍后再试', { code: 1000, times: 1 })
   await app.answerDialog()
+  await app.expectToast('请稍后再试')
+  await app.tap('确认')
   await app.expectRoute(HOME_PAGE)
   expect(sandbox.requests('improveUserInfo').map(({ body }) => body)).toMatchObject(
-    [false, false, true].map((needBind) => ({ needBind, userId: 5, phone, companyName: '小川家庭农场' })),
+    [false, false, true, true].map((needBind) => ({ needBind, userId: 5, phone, companyName: '小川家庭农场' })),
   )
   expect(sandbox.requests('refreshSession').map(({ body }) => body)).toEqual([{ type: 'BIND' }])
   expect(await app.stored('kUserInfo')).toMatchObject({ user: { loginName: 'internal' } })

@@ -134,8 +134,12 @@ test('a commercial farm has eight blocks that load for themselves', async ({ app
     await app.screen.getByRole('option', { name }).click()
   }
   app.account().currentFarmId = FARM.fattening
+  const releaseSlowBlock = sandbox.faults.hold('/sta/waitOutCol')
   await app.open(HOME)
   await expect(app.screen.getByRole('region').filter({ visible: true })).toHaveCount(8)
+  await chip(app, '出栏信息', '累计').click({ trial: true })
+  releaseSlowBlock()
+  await expect(figure(app, '出栏数量')).not.toHaveText(/^0/)
   const today = await figure(app, '出栏数量').innerText()
 
   await chip(app, '出栏信息', '累计').click()

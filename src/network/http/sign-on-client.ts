@@ -15,7 +15,9 @@ export async function signOnRequest<Payload = object>(
   const failed = (msg: string) => ({ isOk: false, code: 0, msg }) as SignOnResult<Payload>
   if (!path) return failed(BAD_PATH_VALUE)
   try {
-    const { body } = await sendForJson({ verb, url: settings.signOnBaseUrl + path, ...options })
+    // The service expects the type of a body even where there is none.
+    const headers = { ...(!options.data && { 'content-type': 'application/json' }), ...options.headers }
+    const { body } = await sendForJson({ verb, url: settings.signOnBaseUrl + path, ...options, headers })
     if (!isRecord(body)) return failed('系统异常')
     const isOk = body.code === 200
     return { ...body, isOk, msg: body.msg || (isOk ? '' : '系统异常') } as SignOnResult<Payload>

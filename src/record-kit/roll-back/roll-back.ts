@@ -26,8 +26,10 @@ const confirmPassword = async () => !!(await openPopup(DelConfirmPopup))
 
 /** Withdraws a record behind the password, and tells the user how it went. */
 export async function rollBack(kind: RollBackKind, id: Id): Promise<boolean> {
-  if (!(await confirmPassword()) || !(await submit(farmApi.rollBacApi(ROLL_BACK_TYPES[kind], id), '撤回中')))
-    return false
-  showToast('撤回成功')
-  return true
+  if (!(await confirmPassword())) return false
+  const result = await submit(farmApi.rollBacApi(ROLL_BACK_TYPES[kind], id), '撤回中')
+  // The client also lets a follow-up question (2001) pass, but then nothing has been withdrawn.
+  const isDone = result?.code === 200
+  if (result) showToast(isDone ? '撤回成功' : result.msg)
+  return isDone
 }

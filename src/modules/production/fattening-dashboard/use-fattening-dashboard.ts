@@ -69,8 +69,10 @@ export function useFatteningDashboard() {
   )
   const status = computed((): LoadStatus => {
     if (failed.value) return failed.value.status
-    if (remotes.some((remote) => remote.status === 'loading')) return 'loading'
-    return blocks.warnings.remote.data || blocks.stock.remote.data ? 'content' : 'empty'
+    // The top two blocks open the page; a slow one further down fills in later.
+    const leading = [blocks.warnings.remote, blocks.stock.remote]
+    if (leading.some(({ data }) => data)) return 'content'
+    return leading.some(({ status }) => status === 'loading') ? 'loading' : 'empty'
   })
   const source = reactive({
     status,
