@@ -1,5 +1,7 @@
 // The platform sends these codes as numbers or as text; a table finds its entry by either.
 
+import { LeaveType, PigHouseType, PigStatus, PregnancyResult } from './farm-codes'
+
 export type CodeTable<Entry = string> = Readonly<Record<string, Entry>>
 
 export interface Option<Value = string> {
@@ -32,14 +34,14 @@ const filterOf =
 const state = (name: string, color: string) => ({ name, color, bgColor: `${color}33` })
 
 export const pigStatus = {
-  1: state('后备', '#00CCFF'),
-  2: state('配种', '#00BAAD'),
-  3: state('空怀', '#FFC300'),
-  4: state('返情', '#808080'),
-  5: state('流产', '#FF003C'),
-  6: state('妊娠', '#FF8D1A'),
-  7: state('哺乳', '#2A82E4'),
-  8: state('断奶', '#7948EA'),
+  [PigStatus.Reserve]: state('后备', '#00CCFF'),
+  [PigStatus.Mated]: state('配种', '#00BAAD'),
+  [PigStatus.Empty]: state('空怀', '#FFC300'),
+  [PigStatus.Returned]: state('返情', '#808080'),
+  [PigStatus.Aborted]: state('流产', '#FF003C'),
+  [PigStatus.Pregnant]: state('妊娠', '#FF8D1A'),
+  [PigStatus.Nursing]: state('哺乳', '#2A82E4'),
+  [PigStatus.Weaned]: state('断奶', '#7948EA'),
 }
 
 export const homeSummaryKinds: CodeTable<Series> = {
@@ -85,25 +87,35 @@ export const productionSummarySeries: CodeTable<CodeTable<Series>> = {
   },
 }
 
-export const leaveType = { 1: '死亡', 2: '淘汰', 3: '其他', 4: '出栏' }
+export const leaveType = {
+  [LeaveType.Died]: '死亡',
+  [LeaveType.Culled]: '淘汰',
+  [LeaveType.Other]: '其他',
+  [LeaveType.Sold]: '出栏',
+}
 export const semenColors = { 1: '乳白色', 2: '灰白色', 3: '偏黄色', 4: '红色', 5: '绿色' }
 export const semenSmells = { 1: '正常', 2: '异常' }
 export const semenSourceTypes = { 0: '采精', 1: '外购' }
 export const breedingPatterns = { 1: '人工授精', 2: '自然交配' }
-export const pregnancyResult = { 1: '妊娠', 2: '流产', 3: '返情', 4: '空怀' }
+export const pregnancyResult = {
+  [PregnancyResult.Pregnant]: '妊娠',
+  [PregnancyResult.Aborted]: '流产',
+  [PregnancyResult.Returned]: '返情',
+  [PregnancyResult.Empty]: '空怀',
+}
 export const approachType = { 1: '自繁', 2: '购入', 3: '转入' }
 export const suppliesSubTypes = { 0: '免疫', 1: '防治', 2: '洗消', 3: '其他', 4: '饲料', 5: '消耗品' }
 export const laborResult = { 1: '顺产', 2: '难产', 3: '助产' }
 export const HouseType = {
-  1: '分娩舍',
-  2: '配种舍',
-  3: '保育舍',
-  4: '育肥舍',
-  5: '公猪舍',
-  6: '妊娠舍',
-  7: '混合舍',
-  8: '其它',
-  9: '后备舍',
+  [PigHouseType.Farrowing]: '分娩舍',
+  [PigHouseType.Mating]: '配种舍',
+  [PigHouseType.Nursery]: '保育舍',
+  [PigHouseType.Fattening]: '育肥舍',
+  [PigHouseType.Boar]: '公猪舍',
+  [PigHouseType.Gestation]: '妊娠舍',
+  [PigHouseType.Mixed]: '混合舍',
+  [PigHouseType.Other]: '其它',
+  [PigHouseType.Reserve]: '后备舍',
 }
 export const FARM_TYPE = { 1: '种猪场', 3: '自繁自养', 4: '商品猪场' }
 export const FAC_TYPE = { PIG_FARM: '猪场', FEED_FACTORY: '饲料厂', CARRIER: '承运商' }

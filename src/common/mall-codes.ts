@@ -24,3 +24,11 @@ export const OrderStatus = {
 
 /** How a shop's part of an order reaches the customer. */
 export const ShippingType = { Delivery: 1, PickUp: 2, Virtual: 3 } as const
+
+export const NoteType = { Pictures: 1, Video: 2 } as const
+
+/** The platform's review of a note or a comment. */
+export const AuditStatus = { Pending: 0, Approved: 1, Rejected: 2, Closed: 3 } as const
+
+/** Whether a note takes comments. */
+export const ReplyStatus = { On: 1, OffByAuthor: 2, OffByPlatform: 3 } as const

@@ -1,3 +1,4 @@
+import { NoteType } from '@/common/mall-codes'
 import { settings } from '@/common/settings'
 import { isWebAddress, type Id } from '@/common/values'
 import type { Note } from '@/network/http/mall-api/community'
@@ -52,7 +53,7 @@ export const goAuthor = (id?: Id) => navigateTo(MALL_PAGES.author, { id })
 
 /** A picture note opens its details, a video note the video feed, which is told where it was opened `fromTo`. */
 export const goNote = ({ id: noteId, type }: Pick<Note, 'id' | 'type'>, fromTo = '') =>
-  Number(type) === 1
+  Number(type) === NoteType.Pictures
     ? navigateTo('/mall/pages/discover/discover_details/index', { noteId })
     : navigateTo('/mall/pages/discover/discover_video/appVideo/index', {
         noteId,

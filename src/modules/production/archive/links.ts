@@ -1,3 +1,4 @@
+import { PigStatus } from '@/common/farm-codes'
 import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
 import { sameId } from '@/common/values'
 import type { PagePath } from '@/runtime'
@@ -23,25 +24,25 @@ interface Step {
 const STEPS: Step[] = [
   {
     text: '去配种',
-    states: [1, 3, 4, 5, 8],
+    states: [PigStatus.Reserve, PigStatus.Empty, PigStatus.Returned, PigStatus.Aborted, PigStatus.Weaned],
     url: '/production/pages/workbench/breeding_pig/breeding_page',
     query: (sow) => ({ noEditEar: true, selectVal: sow }),
   },
   {
     text: '去妊检',
-    states: [2, 3, 4, 5, 6],
+    states: [PigStatus.Mated, PigStatus.Empty, PigStatus.Returned, PigStatus.Aborted, PigStatus.Pregnant],
     url: '/production/pages/workbench/pregnancy_check/check',
     query: (sow) => ({ item: sow }),
   },
   {
     text: '去分娩',
-    states: [6],
+    states: [PigStatus.Pregnant],
     url: '/production/pages/workbench/delivery/delivery_page',
     query: (sow) => ({ item: { ...sow, pigBreedingId: sow.id } }),
   },
   {
     text: '去断奶',
-    states: [7],
+    states: [PigStatus.Nursing],
     url: '/production/pages/workbench/weaning/weaning_page',
     query: (sow) => ({
       item: { ...sow, pigHouseName: sow.pigHouse, liveNum: sow.piggyNumber, pigPiggyDayAge: sow.piggyDayAge },

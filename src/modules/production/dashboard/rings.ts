@@ -1,5 +1,6 @@
 // Turns the platform's summaries into rings whose legends lead to the lists behind them.
 import { homeSummaryFilter, lookUp, productionSummaryFilter, type CodeTable } from '@/common/code-tables'
+import { LeaveType, ParityType, PregnancyResult } from '@/common/farm-codes'
 import { orDash } from '@/common/values'
 import type {
   Counts,
@@ -8,6 +9,7 @@ import type {
   SummaryPeriod,
 } from '@/network/http/farm-api/production/home'
 import type { Link, PagePath } from '@/runtime'
+import { BOAR } from '../sexes'
 import { sumOf, type Ring, type Segment } from './charts'
 import { periodSoFar } from './periods'
 
@@ -15,7 +17,7 @@ const list = (url: PagePath, query?: object): Link => ({ url, query })
 
 const ARCHIVES = {
   sow: list('/production/pages/workbench/breeding_pig/record'),
-  boar: list('/production/pages/workbench/breeding_pig/record', { type: 1 }),
+  boar: list('/production/pages/workbench/breeding_pig/record', { type: BOAR }),
   piggy: list('/production/pages/workbench/lactation_archives/index'),
   child: list('/production/pages/workbench/nursery_pig/index'),
   hog: list('/production/pages/workbench/pig_pork_stock/index'),
@@ -31,14 +33,20 @@ const leaveLists = (leaveType: number) => ({
 const RECORD_LISTS: CodeTable<CodeTable<Link>> = {
   goOut: leaveLists(4),
   mating: {
-    tc: list('/production/pages/workbench/pig_mating/index', { parityType: 1 }),
-    jc: list('/production/pages/workbench/pig_mating/index', { parityType: 2 }),
+    tc: list('/production/pages/workbench/pig_mating/index', { parityType: ParityType.First }),
+    jc: list('/production/pages/workbench/pig_mating/index', { parityType: ParityType.Later }),
   },
   pregnancy: {
-    ss: list('/production/pages/workbench/pregnancy_check/index', { pregnancyResult: 1 }),
-    lc: list('/production/pages/workbench/pregnancy_check/index', { pregnancyResult: 2 }),
-    fq: list('/production/pages/workbench/pregnancy_check/index', { pregnancyResult: 3 }),
-    kh: list('/production/pages/workbench/pregnancy_check/index', { pregnancyResult: 4 }),
+    ss: list('/production/pages/workbench/pregnancy_check/index', {
+      pregnancyResult: PregnancyResult.Pregnant,
+    }),
+    lc: list('/production/pages/workbench/pregnancy_check/index', {
+      pregnancyResult: PregnancyResult.Aborted,
+    }),
+    fq: list('/production/pages/workbench/pregnancy_check/index', {
+      pregnancyResult: PregnancyResult.Returned,
+    }),
+    kh: list('/production/pages/workbench/pregnancy_check/index', { pregnancyResult: PregnancyResult.Empty }),
   },
 }
 
@@ -49,9 +57,9 @@ const PERIOD_NAMES = [
 ] as const
 
 const LEAVE_KINDS = [
-  { part: 'sw', subtitle: '死亡', leaveType: 1 },
-  { part: 'tt', subtitle: '淘汰', leaveType: 2 },
-  { part: 'qt', subtitle: '其他', leaveType: 3 },
+  { part: 'sw', subtitle: '死亡', leaveType: LeaveType.Died },
+  { part: 'tt', subtitle: '淘汰', leaveType: LeaveType.Culled },
+  { part: 'qt', subtitle: '其他', leaveType: LeaveType.Other },
 ]
 
 /** One segment for each key that `describe` knows, in the platform's order. */

@@ -1,25 +1,24 @@
+import { PigStatus } from '@/common/farm-codes'
 import type { BatchEntryForm, EntryForm } from '@/network/http/farm-api/production/entry-leave.types'
 import { SOW } from '../sexes'
 
-const RESERVE = 1
-const MATED = 2
-const NURSING = 7
-const WEANED = 8
-
 /** What a sow in this state has been through, and so what has to be known of her. */
-export function historyOf({ type, pigStatus = RESERVE }: Pick<EntryForm, 'type' | 'pigStatus'>) {
-  const status = type === SOW ? pigStatus : RESERVE
+export function historyOf({ type, pigStatus = PigStatus.Reserve }: Pick<EntryForm, 'type' | 'pigStatus'>) {
+  const status = type === SOW ? pigStatus : PigStatus.Reserve
   return {
-    bred: status !== RESERVE,
-    checked: status > MATED && status < NURSING,
-    nursing: status === NURSING,
-    dateLabel: { [MATED]: '配种日期', [NURSING]: '分娩日期', [WEANED]: '断奶日期' }[status] ?? '妊检日期',
+    bred: status !== PigStatus.Reserve,
+    checked: status > PigStatus.Mated && status < PigStatus.Nursing,
+    nursing: status === PigStatus.Nursing,
+    dateLabel:
+      { [PigStatus.Mated]: '配种日期', [PigStatus.Nursing]: '分娩日期', [PigStatus.Weaned]: '断奶日期' }[
+        status
+      ] ?? '妊检日期',
   }
 }
 
 /** What every choice of a state fills in. */
 export const statusPresets = (pigStatus: number | undefined, today: string) =>
-  pigStatus === RESERVE
+  pigStatus === PigStatus.Reserve
     ? { dayAge: '', parity: '', matingDate: '', statusTime: '' }
     : { dayAge: 365, parity: 1, matingDate: today, statusTime: today }
 
@@ -33,7 +32,7 @@ export function dateProblem(entry: EntryForm) {
 /** The entry as it is sent: what was filled in for another sex or state is emptied. */
 export function normalise<Entry extends EntryForm>(entry: Entry): Entry {
   const { bred, checked, nursing } = historyOf(entry)
-  const sent: Entry = bred ? { ...entry } : { ...entry, pigStatus: RESERVE, parity: 0 }
+  const sent: Entry = bred ? { ...entry } : { ...entry, pigStatus: PigStatus.Reserve, parity: 0 }
   if (!bred) sent.statusTime &&= ''
   // A mated sow's date travels in `statusTime`.
   if (!checked) sent.matingDate &&= ''

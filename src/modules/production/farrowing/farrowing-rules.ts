@@ -1,12 +1,11 @@
+import { PigHouseType, PigStatus } from '@/common/farm-codes'
 import { hasValue, sameId } from '@/common/values'
 import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
 import type { FarrowingRow, LitterCounts } from '@/network/http/farm-api/production/litters.types'
 import { SOW } from '../sexes'
 
-export const FARROWING_HOUSE = 1
-
 /** The pickers' query for the sows that can farrow. */
-export const PREGNANT_SOWS = { type: SOW, pigStatuses: 6 }
+export const PREGNANT_SOWS = { type: SOW, pigStatuses: PigStatus.Pregnant }
 
 /** In the order of the forms. */
 export const LITTER_COUNTS = [
@@ -55,7 +54,7 @@ export function batchProblem(rows: readonly FarrowingRow[]): string | undefined 
 }
 
 export function houseQuestion(rows: readonly FarrowingRow[]): string | undefined {
-  const elsewhere = rows.filter((row) => !sameId(row.pigHouseType, FARROWING_HOUSE))
+  const elsewhere = rows.filter((row) => !sameId(row.pigHouseType, PigHouseType.Farrowing))
   if (elsewhere.length)
     return `猪只${elsewhere.map((row) => row.earNumber).join('、')}未在分娩舍，是否确认进行分娩操作`
 }

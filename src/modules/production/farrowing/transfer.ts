@@ -1,9 +1,10 @@
 // A pregnant sow's move into a farrowing house.
+import { PigHouseType } from '@/common/farm-codes'
 import type { Id } from '@/common/values'
 import { placeFields, type PenHolder, type PlaceRows } from '@/record-kit'
-import { FARROWING_HOUSE, PREGNANT_SOWS } from './farrowing-rules'
+import { PREGNANT_SOWS } from './farrowing-rules'
 
-export const SOWS_TO_TRANSFER = { ...PREGNANT_SOWS, pigHouseTypeNot: FARROWING_HOUSE }
+export const SOWS_TO_TRANSFER = { ...PREGNANT_SOWS, pigHouseTypeNot: PigHouseType.Farrowing }
 
 export interface Destination extends PenHolder {
   inPigHouseId?: Id
@@ -27,7 +28,7 @@ export const destinationFields = (values: Destination, { house, pen }: PlaceRows
       pen: 'inPigHouseColumnsId',
       penCode: 'inPigHouseColumnsIdStr',
     },
-    { house: { houseType: FARROWING_HOUSE, star: true, ...house }, pen },
+    { house: { houseType: PigHouseType.Farrowing, star: true, ...house }, pen },
   )
 
 export const transferOf = ({ inPigHouseColumnsId, inPigHouseId, pigBreedingId }: Partial<TransferRow>) => ({

@@ -1,7 +1,18 @@
 import { pregnancyResult } from '@/common/code-tables'
+import { PigStatus } from '@/common/farm-codes'
 import { codesOf } from '@/record-kit'
+import { SOW } from '../sexes'
 
 /** The pickers' query for the sows that can be checked: any from her mating until she farrows. */
-export const SOWS_TO_CHECK = { type: 2, pigStatuses: '2,3,4,5,6' }
+export const SOWS_TO_CHECK = {
+  type: SOW,
+  pigStatuses: [
+    PigStatus.Mated,
+    PigStatus.Empty,
+    PigStatus.Returned,
+    PigStatus.Aborted,
+    PigStatus.Pregnant,
+  ].join(),
+}
 
 export const RESULTS = codesOf(pregnancyResult)

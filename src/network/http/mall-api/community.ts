@@ -14,7 +14,7 @@ export interface NoteProduct {
 
 export interface Note {
   id: Id
-  /** 1 pictures, 2 video. */
+  /** A `NoteType`. */
   type: number
   title?: string
   content?: string
@@ -34,9 +34,9 @@ export interface Note {
   likeNum?: number
   replyNum?: number
   platReplySwitch?: boolean
-  /** Comments are 1 on, 2 turned off by the author, 3 by the platform. */
+  /** A `ReplyStatus`. */
   replyStatus?: number
-  /** 0 under review, 1 approved, 2 rejected, 3 closed by the platform. */
+  /** An `AuditStatus`. */
   auditStatus?: number
   refusal?: string
   createTime?: string
@@ -51,7 +51,7 @@ export interface NoteReply {
   nickname?: string
   content?: string
   createTime?: string
-  /** 0 under review. */
+  /** An `AuditStatus`. */
   auditStatus?: number
   isLike?: boolean
   /** Its likes. */

@@ -1,4 +1,5 @@
 import { computed, reactive, watch } from 'vue'
+import { AuditStatus, ReplyStatus } from '@/common/mall-codes'
 import { sameId } from '@/common/values'
 import {
   addNoteReply,
@@ -21,7 +22,7 @@ interface Draft {
   answering?: { target: NoteReply; thread: NoteReply }
 }
 
-export const isUnderReview = ({ auditStatus }: NoteReply) => auditStatus === 0
+export const isUnderReview = ({ auditStatus }: NoteReply) => auditStatus === AuditStatus.Pending
 
 /** A note's comments and the one being written. The server's count is written into the note's `replyNum`. */
 export function useComments(note: () => Note) {
@@ -43,7 +44,7 @@ export function useComments(note: () => Note) {
 
   function writeComment() {
     if (!requireLogin()) return
-    if (Number(note().replyStatus) > 1) showToast('该内容禁止评论')
+    if (Number(note().replyStatus) > ReplyStatus.On) showToast('该内容禁止评论')
     else openDraft()
   }
 

@@ -1,3 +1,4 @@
+import { AuditStatus, NoteType } from '@/common/mall-codes'
 import type { Note } from '@/network/http/mall-api/community'
 
 const FOLDED_LENGTH = 70
@@ -11,16 +12,20 @@ export function foldedText(content: string | null | undefined): string | undefin
 /** What the author is told about a note that nobody else can see. */
 export function auditNotice({ auditStatus, refusal }: Pick<Note, 'auditStatus' | 'refusal'>) {
   const notices: Record<number, { title: string; detail?: string; pending?: boolean }> = {
-    0: { title: '正在审核，内容仅自己可见', detail: '发布的内容审核通过后，将展示在首页！', pending: true },
-    2: { title: '审核未通过，内容仅自己可见', detail: refusal },
-    3: { title: '平台关闭，内容仅自己可见', detail: refusal },
+    [AuditStatus.Pending]: {
+      title: '正在审核，内容仅自己可见',
+      detail: '发布的内容审核通过后，将展示在首页！',
+      pending: true,
+    },
+    [AuditStatus.Rejected]: { title: '审核未通过，内容仅自己可见', detail: refusal },
+    [AuditStatus.Closed]: { title: '平台关闭，内容仅自己可见', detail: refusal },
   }
-  return notices[auditStatus ?? 1]
+  return notices[auditStatus ?? AuditStatus.Approved]
 }
 
 /** The pictures to show: a video, and a note with one picture, show the cover. */
 export function picturesOf({ type, image, cover }: Pick<Note, 'type' | 'image' | 'cover'>): string[] {
-  if (Number(type) === 2) return [cover ?? '']
+  if (Number(type) === NoteType.Video) return [cover ?? '']
   const pictures = (image ?? '').split(',').filter(Boolean)
   return pictures.length === 1 && cover ? [cover] : pictures
 }

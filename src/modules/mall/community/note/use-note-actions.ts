@@ -1,3 +1,4 @@
+import { ReplyStatus } from '@/common/mall-codes'
 import { deleteNote, switchNoteReply, type Note } from '@/network/http/mall-api/community'
 import { useAction } from '@/page-kit'
 import { sharing } from '@/platform'
@@ -5,7 +6,6 @@ import { redirectTo, showConfirm, showError, showToast, usePage, withLoading } f
 import { useMallStore } from '@/store/mall'
 import { MALL_PAGES, setDomain, shareLink } from '../../kit'
 
-const [COMMENTS_ON, OFF_BY_AUTHOR, OFF_BY_PLATFORM] = [1, 2, 3]
 const HAND_OVER_MS = 800
 
 /** Sharing a note, and what its author can do to it. */
@@ -42,9 +42,9 @@ export function useNoteActions(note: () => Note, onSwitched: (previousStatus?: n
   const replySwitch = useAction(async () => {
     const switched = note()
     const { id, replyStatus, platReplySwitch } = switched
-    if (!platReplySwitch && replyStatus === OFF_BY_PLATFORM) return showToast('平台设置不可评论')
+    if (!platReplySwitch && replyStatus === ReplyStatus.OffByPlatform) return showToast('平台设置不可评论')
     if (!(await switchNoteReply(id).catch(showError))) return
-    switched.replyStatus = replyStatus === COMMENTS_ON ? OFF_BY_AUTHOR : COMMENTS_ON
+    switched.replyStatus = replyStatus === ReplyStatus.On ? ReplyStatus.OffByAuthor : ReplyStatus.On
     onSwitched(replyStatus)
   })
 

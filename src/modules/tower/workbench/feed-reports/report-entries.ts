@@ -1,3 +1,4 @@
+import { ReportType } from '@/common/farm-codes'
 import { numberMask } from '@/common/number-mask'
 import type { Id } from '@/common/values'
 import type { NewFeedReport } from '@/network/http/farm-api/tower/workbench.types'
@@ -38,7 +39,7 @@ export function saleProblem(entry: SaleEntry): string | undefined {
 
 export function dailyReport(entries: readonly Entry[], reportDate: string): NewFeedReport {
   const breedingList = entries.map((entry) => ({ ...entry, weight: Number(entry.weight) }))
-  return { breedingList, reportDate, reportType: 0 }
+  return { breedingList, reportDate, reportType: ReportType.Daily }
 }
 
 export function saleReport(entry: SaleEntry, reportDate: string): NewFeedReport {
@@ -49,5 +50,5 @@ export function saleReport(entry: SaleEntry, reportDate: string): NewFeedReport 
     appetite: Number(entry.appetite),
     weight: Number(entry.weight),
   }
-  return { fat, reportDate, reportType: 1, weight: fat.weight }
+  return { fat, reportDate, reportType: ReportType.Sale, weight: fat.weight }
 }

@@ -1,3 +1,4 @@
+import { PigStatus, PresenceStatus } from '@/common/farm-codes'
 import { fixed, get, getAt, post, postForm } from '../operations'
 
 export default {
@@ -52,7 +53,13 @@ export default {
    * Breeding pigs to choose for a feeder. Sends `page`, `size`, `presenceStatus` = 1, `pigStatus` = [2, 6,
    * 7] and the search text.
    */
-  getChosePigList: get('/api/pig-breeding/list', fixed({ presenceStatus: 1, pigStatus: [2, 6, 7] })),
+  getChosePigList: get(
+    '/api/pig-breeding/list',
+    fixed({
+      presenceStatus: PresenceStatus.OnFarm,
+      pigStatus: [PigStatus.Mated, PigStatus.Pregnant, PigStatus.Nursing],
+    }),
+  ),
   /** Farrowing data of the chosen sow. */
   getFeederFieldDetailChosePigParturition: getAt('/api/pig-breeding/parturition/'),
   /**

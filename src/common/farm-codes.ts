@@ -1,0 +1,37 @@
+// The farm platform's codes by name. What the user reads for each is in code-tables.ts.
+
+/** Where a sow is in her cycle. After a service she is found `Empty`, `Returned` to heat, `Aborted` or `Pregnant`. */
+export const PigStatus = {
+  Reserve: 1,
+  Mated: 2,
+  Empty: 3,
+  Returned: 4,
+  Aborted: 5,
+  Pregnant: 6,
+  Nursing: 7,
+  Weaned: 8,
+} as const
+
+export const PigHouseType = {
+  Farrowing: 1,
+  Mating: 2,
+  Nursery: 3,
+  Fattening: 4,
+  Boar: 5,
+  Gestation: 6,
+  Mixed: 7,
+  Other: 8,
+  Reserve: 9,
+} as const
+
+export const PresenceStatus = { OnFarm: 1 } as const
+
+export const PregnancyResult = { Pregnant: 1, Aborted: 2, Returned: 3, Empty: 4 } as const
+
+export const LeaveType = { Died: 1, Culled: 2, Other: 3, Sold: 4 } as const
+
+/** Whether a sow is mated for her first litter or a later one. */
+export const ParityType = { First: 1, Later: 2 } as const
+
+/** A feed report is the daily one, or that of a sale of fattened pigs. */
+export const ReportType = { Daily: 0, Sale: 1 } as const
