@@ -34,7 +34,11 @@ test('an optional update is dismissed; asked for later, a failed resource packag
   await expect(app.popup).toBeHidden()
 })
 
-test('a forced update whose code cannot be fetched lets nobody in, and is tried again', async ({ app, sandbox, page }) => {
+test('a forced update whose code cannot be fetched lets nobody in, and is tried again', async ({
+  app,
+  sandbox,
+  page,
+}) => {
   Object.assign(newestRelease(sandbox.world), { version: '99.0.0', updateType: 1 })
   await page.route(/run-update.*\.js/, (route) => route.abort(), { times: 1 })
   await app.open()

@@ -138,7 +138,12 @@ test('an incomplete account signs in by SMS and joins the account that has its p
   await app.tap('确认')
   await app.expectRoute(HOME_PAGE)
   expect(sandbox.requests('improveUserInfo').map(({ body }) => body)).toMatchObject(
-    [false, false, true, true].map((needBind) => ({ needBind, userId: 5, phone, companyName: '小川家庭农场' })),
+    [false, false, true, true].map((needBind) => ({
+      needBind,
+      userId: 5,
+      phone,
+      companyName: '小川家庭农场',
+    })),
   )
   expect(sandbox.requests('refreshSession').map(({ body }) => body)).toEqual([{ type: 'BIND' }])
   expect(await app.stored('kUserInfo')).toMatchObject({ user: { loginName: 'internal' } })

@@ -7,6 +7,8 @@ import CheckProgress from './CheckProgress.vue'
 import { readClock, resultText, type Run } from './run-rules'
 import { useFollowedRun, type RunRules } from './use-followed-run'
 
+vi.mock('@/runtime', async (original) => ({ ...(await original()), onPageReturn: () => {} }))
+
 afterEach(() => void vi.useRealTimers())
 
 test.each<[Run, string]>([
@@ -46,21 +48,19 @@ function follow(rules: Partial<RunRules> = {}) {
   )!
   async function answer(turn: number, data: MeasureInfo) {
     reads[turn]?.({ isOk: true, code: 200, msg: '', data })
-    await Promise.resolve()
-    await nextTick()
+    for (let step = 0; step < 10; step++) await nextTick()
   }
-  return { ...followed, answer, scope }
+  return { ...followed, reads, answer, scope }
 }
 
-test('on a slow network an overtaken read still counts, but never after a newer one', async () => {
-  const { source, run, answer } = follow()
+test('on a slow network the read in flight counts, and those asked for meanwhile follow as one', async () => {
+  const { source, run, reads, answer } = follow()
   void source.reload()
   void source.reload()
   await answer(0, { status: 'starting' })
   expect(run.value.status).toBe('starting')
-  await answer(2, { status: 'completed' })
-  await answer(1, { status: 'running' })
-  expect(run.value.status).toBe('completed')
+  await answer(1, { status: 'completed' })
+  expect([run.value.status, reads.length]).toEqual(['completed', 2])
 })
 
 test('one clock ticks however often the run is read, and ends with the page', async () => {
