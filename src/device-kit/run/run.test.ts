@@ -44,7 +44,10 @@ function follow(rules: Partial<RunRules> = {}) {
   const read = () => new Promise((resolve) => reads.push(resolve))
   const scope = effectScope()
   const followed = scope.run(() =>
-    useFollowedRun({ read, adopt: (_shown, record) => record, ...rules } as RunRules, { id: 1 }),
+    useFollowedRun(
+      { read, adopt: (_shown, record) => record, push: (shown) => shown, ...rules } as RunRules,
+      { id: 1 },
+    ),
   )!
   async function answer(turn: number, data: MeasureInfo) {
     reads[turn]?.({ isOk: true, code: 200, msg: '', data })
