@@ -40,10 +40,11 @@ test('a forced update whose code cannot be fetched lets nobody in, and is tried 
   page,
 }) => {
   Object.assign(newestRelease(sandbox.world), { version: '99.0.0', updateType: 1 })
-  await page.route(/run-update.*\.js/, (route) => route.abort(), { times: 1 })
+  await page.route(/run-update.*\.js/, (route) => route.abort())
   await app.open()
   await expect(app.dialog).toContainText('更新加载失败')
   await app.expectRoute(LAUNCH_PAGE)
+  await page.unrouteAll()
   await Promise.all([page.waitForEvent('load'), app.answerDialog('重试')])
   await expectCalls(app, 'install', ['resources'])
 })
