@@ -120,6 +120,10 @@ test('pens are given pigs by ear number, each pig only once', async ({ app, sand
   await app.field('栏位7的耳号').fill('H300')
   await app.tap('H3001')
   await expectNotice(app, '[H3001]已分配栏位,无法重新分配')
+  await app.tap('H3003')
+  // Typing again drops the chosen pig at once, so a quick save cannot move her.
+  await app.field('栏位7的耳号').fill('H3002')
+  await expectSaveNotice(app, '请选择要转栏的猪只耳号')
   await app.tap('H3002')
   sandbox.faults.refuse('transferPigColumns', '栏位已停用', { times: 1 })
   await expectSaveNotice(app, '栏位已停用')

@@ -3,7 +3,7 @@ import type { GroupTransferForm } from '@/network/http/farm-api/production/nurse
 import type { FarmResult } from '@/network/http/farm-result'
 import { REMARK, signedInOperator, useRecordForm } from '@/record-kit'
 import { useGroupRow, type GroupSource } from './group-row'
-import { aboveZero, dayField, OPERATOR, TOAST_AND_BACK, withoutNames } from './rows'
+import { countField, dayField, OPERATOR, TOAST_AND_BACK, withoutNames } from './rows'
 
 interface Values extends GroupTransferForm {
   outGroupIdStr?: string
@@ -45,14 +45,7 @@ export function useGroupTransfer({ groups, noCountText, send }: GroupTransferOpt
       dayField('turnDate', '转群日期'),
       ...from.fields(values),
       ...to.fields(values),
-      {
-        kind: 'number',
-        key: 'number',
-        label: '转群头数',
-        mask: { digits: 6 },
-        required: noCountText,
-        rule: aboveZero('转群头数不能为0'),
-      },
+      countField('number', '转群头数', { digits: 6, missing: noCountText, zero: '转群头数不能为0' }),
       { kind: 'section' },
       OPERATOR,
       REMARK,

@@ -16,8 +16,8 @@ import {
 } from '@/record-kit'
 import { useGroupRow, type GroupSource } from './group-row'
 import {
-  aboveZero,
   asNotice,
+  countField,
   dayField,
   FULL_SEARCH,
   OPERATOR,
@@ -58,14 +58,7 @@ export function useHouseTransfer({ groups, groupLabel, zeroText, remark, send }:
     fields: (values) => [
       dayField('transferDate', '转舍日期'),
       ...from.fields(values),
-      {
-        kind: 'number',
-        key: 'num',
-        label: '转舍数量',
-        mask: { digits: 5 },
-        required: '请输入转舍数量',
-        rule: aboveZero(zeroText),
-      },
+      countField('num', '转舍数量', { digits: 5, missing: '请输入转舍数量', zero: zeroText }),
       ...placeFields(
         values,
         {

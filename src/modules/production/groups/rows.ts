@@ -12,6 +12,13 @@ export const ONE_LINE_REMARK = { kind: 'text', key: 'remark', label: '备注' } 
 export const dayField = <Key extends string>(key: Key, label: string) =>
   ({ kind: 'date', key, label, required: `请选择${label}`, max: today() }) as const
 
+/** A head count above 0. `missing` and `zero` are its two messages. */
+export const countField = <Key extends string>(
+  key: Key,
+  label: string,
+  { digits, missing, zero }: { digits: number; missing: string; zero: string },
+) => ({ kind: 'number', key, label, mask: { digits }, required: missing, rule: aboveZero(zero) }) as const
+
 export const aboveZero = (message: string) => () => schemaOf('number').moreThan(0, message)
 
 export const asNotice = (problem: string) => showNotice('提示', problem)
