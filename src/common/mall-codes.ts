@@ -32,3 +32,22 @@ export const AuditStatus = { Pending: 0, Approved: 1, Rejected: 2, Closed: 3 } a
 
 /** Whether a note takes comments. */
 export const ReplyStatus = { On: 1, OffByAuthor: 2, OffByPlatform: 3 } as const
+
+/** How one parcel of an order went out. */
+export const DeliveryType = { Express: 'express', Merchant: 'merchant', NoNeed: 'noNeed' } as const
+
+export const AfterSalesType = { RefundOnly: 1, ReturnAndRefund: 2 } as const
+
+/** How the goods of an after-sales request get back to the shop. */
+export const ReturnGoodsType = { None: 0, Express: 1, AtShop: 2 } as const
+
+/** Where an after-sales request stands. An order's own `refundStatus` has other codes. */
+export const RefundStatus = {
+  Pending: 0,
+  Refused: 1,
+  Refunding: 2,
+  Refunded: 3,
+  AwaitingReturn: 4,
+  AwaitingReceipt: 5,
+  Revoked: 6,
+} as const

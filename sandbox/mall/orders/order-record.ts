@@ -5,6 +5,7 @@ import { decimal } from '@/common/money'
 import type { MerchantOrder, Order, OrderLine, OrderRow } from '@/network/http/mall-api/orders.types'
 import type { Account } from '../../accounts/directory'
 import { addressText } from '../addresses'
+import { addParcel, carriage, type SentParcel, type Shipment } from './parcels'
 import type { Basket, PricedLine, Quote } from './pricing'
 
 /** Answer it as it is for the details, and through `orderRow` for the list. */
@@ -17,6 +18,7 @@ export interface ShopOrder extends Order {
   userCouponIds: number[]
   /** The customer has deleted it. */
   isDeleted: boolean
+  parcels: SentParcel[]
 }
 
 const MINUTES_TO_PAY = 30
@@ -120,10 +122,17 @@ export function newOrder(
       groupRecordId: group.recordId,
     },
     isDeleted: false,
+    parcels: [],
   }
 }
 
 export const linesOf = (order: Order) => order.merchantOrderList.flatMap(({ orderInfoList }) => orderInfoList)
+
+/** Each line with its order's number and its shop, for the lists that mix the lines of many orders. */
+export const shopLinesOf = ({ orderNo, merchantOrderList }: Order) =>
+  merchantOrderList.flatMap(({ merId, merName, orderInfoList }) =>
+    orderInfoList.map((line) => ({ ...line, orderNo, merId, merName })),
+  )
 
 /** An order of several shops is listed under none of them. */
 export function orderRow(order: ShopOrder): OrderRow {
@@ -170,22 +179,17 @@ export function markPaid(order: ShopOrder, payType: string, at: string) {
   markShipped(order, { deliveryType: 'fictitious' }, at)
 }
 
-export interface Shipment {
-  deliveryType: 'express' | 'send' | 'fictitious'
-  deliveryName?: string
-  deliveryId?: string
-}
-
 export const BY_EXPRESS: Shipment = {
   deliveryType: 'express',
   deliveryName: '顺丰速运',
   deliveryId: 'SF1402867735512',
 }
-const PARCEL_TYPE = { express: 'express', send: 'merchant', fictitious: 'noNeed' }
 
+/** What has not gone out yet goes in one parcel. */
 export function markShipped(order: ShopOrder, shipment: Shipment, at: string) {
   Object.assign(order, shipment, { status: OrderStatus.Shipped, invoiceTime: at })
-  for (const shop of order.merchantOrderList) shop.deliveryType = PARCEL_TYPE[shipment.deliveryType]
+  for (const shop of order.merchantOrderList) shop.deliveryType = carriage(shipment).deliveryType
+  addParcel(order, shipment, at)
 }
 
 export function markReceived(order: ShopOrder, at: string) {

@@ -13,9 +13,9 @@ import {
   markShipped,
   markTransfer,
   newOrder,
-  type Shipment,
   type ShopOrder,
 } from './order-record'
+import { addParcel, type Shipment } from './parcels'
 import { quote, type Basket } from './pricing'
 
 interface Story {
@@ -26,6 +26,8 @@ interface Story {
   /** The shops at which the goods are picked up. */
   pickUp?: number[]
   shipment?: Shipment
+  /** How the last line went out ahead of the rest. */
+  firstParcel?: Shipment
   remark?: string
   /** A bank's receipt is uploaded. */
   receipt?: boolean
@@ -48,7 +50,7 @@ const stories = (): Story[] => [
   { goods: '8×5 25×1', status: Unshipped, payType: 'yue', remark: '到场前请先电话联系，车辆需消毒' },
   { goods: '304×10', status: Unshipped, group: 0 },
   { goods: '12×6 10×4', status: AwaitingPickUp, pickUp: [1, 2] },
-  { goods: '7×10 23×6', status: Shipped, payType: 'alipay' },
+  { goods: '7×10 23×6', status: Shipped, payType: 'alipay', firstParcel: BY_COURIER },
   { goods: '19×20', status: Shipped, shipment: BY_COURIER },
   { goods: '15×30 27×12', status: PartlyShipped },
   { goods: '6×3', status: Shipped, refund: 'applied' },
@@ -109,11 +111,18 @@ function tell(world: World, story: Story, index: number): ShopOrder {
   if (payType === 'transferAccount')
     markTransfer(order, story.receipt ? [pictureUrl(world, 'bank-receipt.svg')] : [])
   if (status !== Unpaid && status !== Cancelled) markPaid(order, payType, minutesAgo(age - 2))
+  const sendLastLine = (way: Shipment) =>
+    addParcel(order, way, later(0.05), (line) => (line === linesOf(order).at(-1) ? line.payNum : 0))
+  if (story.firstParcel) sendLastLine(story.firstParcel)
   const hasLeft = [PartlyShipped, Shipped, Received, Finished].some((step) => step === status)
   if (hasLeft && order.status === Unshipped) markShipped(order, shipment, later(0.1))
   if (status === Received || status === Finished) markReceived(order, later(0.3))
+  if (status === PartlyShipped) {
+    order.parcels = []
+    sendLastLine(shipment)
+  }
   if (story.refund) refund(order, story.refund, later(0.5))
-  for (const shop of order.merchantOrderList) shop.isSplitDelivery = status === PartlyShipped
+  for (const shop of order.merchantOrderList) shop.isSplitDelivery ||= status === PartlyShipped
   return Object.assign(order, {
     status,
     groupBuyRecordStatus: story.group ?? 99,

@@ -43,6 +43,7 @@ export const PRESETS: Record<string, () => string> = {
   'noguanzhu.png': emptyState('account-multiple-outline', 'heart'),
   'noActivity.png': emptyState('gift-outline', 'clock-outline'),
   'noJilu.png': emptyState('file-document-outline', 'magnify'),
+  'nowuliu.png': emptyState('truck-outline', 'map-marker'),
   'haowuzuo.png': ornament(false),
   'haowuyou.png': ornament(true),
   'lianjie.png': ornament(false),

@@ -22,6 +22,25 @@ export const orderStatusFilter = textOf({
   6: '已完成',
   9: '已取消',
 })
+export const refundStatusFilter = textOf({
+  0: '待审核',
+  1: '商家拒绝',
+  2: '退款中',
+  3: '已退款',
+  4: '用户退货',
+  5: '商家待收货',
+  6: '已撤销',
+})
+/** What that status means for the customer. */
+export const orderRefundTipsStatusFilter = textOf({
+  0: '申请已提交，请等待商家审核',
+  1: '商家已拒绝，如有疑问请联系商家',
+  2: '退款处理中，请耐心等待',
+  3: '退款已原路返回，请注意查收',
+  4: '商家已同意，请尽快退回商品',
+  5: '商品已退回，请等待商家收货',
+  6: '本次售后申请已撤销',
+})
 /** Without "支付", which some pages append. */
 export const payTypeFilter = textOf({
   weixin: '微信',

@@ -1,7 +1,7 @@
 import type { Id } from '@/common/values'
 import { apiPath } from '../api-path'
 import { mallRequest } from '../mall-client'
-import type { Order, OrderRow } from './orders.types'
+import type { Order, OrderParcels, OrderRow, Tracking } from './orders.types'
 import type { MallPage, MallPaging } from './types'
 
 export interface OrderFilter {
@@ -20,7 +20,8 @@ export const deleteOrder = (orderNo: string) => mallRequest.post(apiPath`order/d
 export const confirmOrderReceipt = (orderNo: string) =>
   mallRequest.post(apiPath`order/take/delivery/${orderNo}`)
 export const getOrderInvoiceList = (orderNo: string) =>
-  mallRequest.get(apiPath`order/${orderNo}/invoice/list`)
-export const getOrderLogistics = (parcelId: Id) => mallRequest.get(apiPath`order/logistics/${parcelId}`)
+  mallRequest.get<OrderParcels>(apiPath`order/${orderNo}/invoice/list`)
+export const getOrderLogistics = (parcelId: Id) =>
+  mallRequest.get<Tracking>(apiPath`order/logistics/${parcelId}`)
 export const revokeRefundOrder = (refundOrderNo: string) =>
   mallRequest.post(apiPath`refund/revoke/${refundOrderNo}`)

@@ -129,3 +129,42 @@ export interface FormAnswer {
   /** A list for a date range and for pictures. */
   value: string | number | string[]
 }
+
+export interface ParcelGoods {
+  id: Id
+  image?: string
+  productName: string
+  sku?: string
+  num: number
+}
+
+export interface Parcel {
+  id: Id
+  /** A `DeliveryType`, which says which of the following it has. */
+  deliveryType: string
+  expressName?: string
+  trackingNumber?: string
+  deliveryCarrier?: string
+  carrierPhone?: string
+  deliveryMark?: string
+  totalNum: number
+  detailList?: ParcelGoods[] | null
+}
+
+export interface OrderParcels {
+  /** How many parcels were sent. */
+  deliveryNum: number
+  invoiceList?: Parcel[] | null
+}
+
+export interface TraceEntry {
+  status: string
+  time: string
+}
+
+export interface Tracking {
+  expName?: string
+  number?: string
+  /** The newest first. */
+  list?: TraceEntry[] | null
+}

@@ -12,3 +12,9 @@ export interface MallPage<Row> {
   total?: number
   totalPage?: number
 }
+
+/** Records of one month. A month may go on in the first group of the next page. */
+export interface MonthGroup<Entry> {
+  month: string
+  list?: Entry[] | null
+}

@@ -2,7 +2,7 @@ import { getOrderDetail } from '@/network/http/mall-api/orders'
 import type { Order } from '@/network/http/mall-api/orders.types'
 import { useAction } from '@/page-kit'
 import { navigateTo, showConfirm, showNotice, showToast, switchTab, usePage, type PagePath } from '@/runtime'
-import { MALL_PAGES, onSignedInShow, useMallRemote } from '../../kit'
+import { MALL_PAGES, onSignedInShow, requireQuery, useMallRemote } from '../../kit'
 import {
   cancel,
   receive,
@@ -18,7 +18,7 @@ import { hasAfterSales, isDeliveredAsData } from '../order-state'
 /** The order that the page's query names, loaded at every show, and the handler of its buttons. */
 export function useOrderDetails() {
   const page = usePage()
-  const { orderNo = '' } = page.query
+  const orderNo = requireQuery('orderNo')
   const source = useMallRemote(() => getOrderDetail(orderNo), { immediate: false })
 
   const leaveFor = async (tab: PagePath) => page.isTop.value && switchTab(tab)
@@ -31,10 +31,6 @@ export function useOrderDetails() {
   }
 
   if (orderNo) onSignedInShow(load)
-  else {
-    showToast('缺少参数')
-    void page.backAfter(1000)
-  }
 
   const actions: Record<DetailsButton, (order: Order) => unknown> = {
     async 取消订单(order) {
