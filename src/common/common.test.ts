@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { moneyParts } from './money'
-import { numberMask } from './number-mask'
+import { numberMask, quantityMask } from './number-mask'
 import { syncObject } from './sync-object'
 import { queue, rateLimit } from './timing'
 import { compareVersions } from './values'
@@ -28,6 +28,14 @@ test.each([
 ])('%j is masked to %j', (typed, masked) =>
   expect(numberMask({ digits: 3, decimals: 2, max: 500 })(typed)).toBe(masked),
 )
+
+test.each([
+  ['-007a.456', '007.45'],
+  ['.5', '5'],
+  ['7..', '7.'],
+  ['1.2.3', '1.23'],
+  ['1.2.3.4', '1.2'],
+])('%j is the quantity %j', (typed, masked) => expect(quantityMask(typed)).toBe(masked))
 
 test('syncObject keeps the types and fields of its target', () => {
   const row = { name: 'a', weight: 1, on: false, feed: { density: 0 }, typeId: '', open: undefined }

@@ -16,3 +16,12 @@ export function numberMask({ digits = 9, decimals = 0, max = Infinity }: NumberM
     return Number(masked) > max ? String(max) : masked
   }
 }
+
+/** Cuts text down to a quantity with two decimals. Unlike `numberMask` it keeps leading zeros and any length. */
+export const quantityMask = (text: string): string =>
+  text
+    .replace(/[^\d.]/g, '')
+    .replace(/^\./, '')
+    .replace(/\.{2,}/g, '.')
+    .replace(/(\..*)\./, '$1')
+    .replace(/^(\d+\.\d{0,2}).*/, '$1')
