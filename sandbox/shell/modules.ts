@@ -1,6 +1,7 @@
 import type { ModuleFigure } from '@/network/http/farm-api/shell/menus'
 import { FARM, type Account } from '../accounts/directory'
 import { defineState, type World } from '../core/world'
+import { feedersOf } from '../feeder/hosts'
 import { stockOf } from '../production/dashboard/dashboard.handlers'
 import { herdOf } from '../production/herd/index'
 import { proTowersOf } from '../tower-pro/towers'
@@ -57,6 +58,6 @@ export function figuresOf(world: World, farmId: number): Record<number, Figures>
     114: devices(proTowersOf(world, farmId)),
     112: { machineTotal: isMain ? 8 : 0, onLineTotal: isMain ? 8 : 0 },
     118: { velMarGranaryTotal: isMain ? 4 : 0 },
-    22: { feederTotal: isMain ? 96 : 0 },
+    22: { feederTotal: feedersOf({ world, farmId }).length },
   }
 }

@@ -12,6 +12,7 @@ export { confirmWarning } from './widgets/warning'
 
 export {
   act,
+  DISCONNECTED_TOPIC,
   isBound,
   isScanning,
   OFFLINE,
@@ -22,6 +23,7 @@ export {
   type LiveFamily,
   type Vitals,
 } from './live'
+export { useLiveRows } from './use-live-rows'
 
 export { default as InfoCardsPage } from './list/InfoCardsPage.vue'
 export { default as LiveListPage } from './list/LiveListPage.vue'

@@ -4,14 +4,18 @@ import { contains, is, isAmong, pageOfList, pageOfRows } from '../../core/helper
 import { herdOf, herdWithHouse } from './index'
 import { rollBack } from './events'
 import { occupantOf, pensOf } from './houses'
-import { SEX } from './model'
+import { HOUSE, SEX } from './model'
 import { describePig, presentPigs } from './views'
+
+/** The customer firm's own code for a gestation house. */
+const FIRM_GESTATION = '531179'
 
 export default defineHandlers(({ farm }) => {
   farm.get('/api/house/list', ({ world, farmId, query }) => {
     const { houses } = herdOf({ world, farmId: Number(query.pigFarmId) || farmId })
+    const asked = query.type === FIRM_GESTATION ? HOUSE.gestation : query.type
     return pageOfList(
-      houses.filter(({ name, type }) => contains(name, query.name) && is(type, query.type)),
+      houses.filter(({ name, type }) => contains(name, query.name) && is(type, asked)),
       query,
     )
   })

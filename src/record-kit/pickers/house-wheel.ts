@@ -1,11 +1,13 @@
 import { toValue, type MaybeRefOrGetter } from 'vue'
-import { sameId } from '@/common/values'
+import { sameId, type Id } from '@/common/values'
 import type { House } from '@/network/http/farm-api/production/herd.types'
 import { pickWheel } from '@/page-kit'
 
+type WheelHouse = Pick<House, 'name' | 'type' | 'code'> & { id: Id }
+
 /** By type, in the order in which the types first appear. */
-function groupHouses(houses: readonly House[]) {
-  const groups = new Map<number, { name: string; type: number; list: House[] }>()
+function groupHouses(houses: readonly WheelHouse[]) {
+  const groups = new Map<number, { name: string; type: number; list: WheelHouse[] }>()
   for (const house of houses) {
     const group = groups.get(house.type) ?? { name: house.code, type: house.type, list: [] }
     group.list.push(house)
@@ -15,17 +17,21 @@ function groupHouses(houses: readonly House[]) {
 }
 
 /** Two wheels, house type and house, standing at the house whose id is `current`. */
-export async function pickHouse(
-  houses: MaybeRefOrGetter<readonly House[]>,
-  { title = '转入栋舍', current }: { title?: string; current?: unknown } = {},
-): Promise<House | undefined> {
+export async function pickHouse<Entry extends WheelHouse>(
+  houses: MaybeRefOrGetter<readonly Entry[]>,
+  {
+    title = '转入栋舍',
+    current,
+    persistent = true,
+  }: { title?: string; current?: unknown; persistent?: boolean } = {},
+): Promise<Entry | undefined> {
   const find = (id: unknown) => toValue(houses).find((house) => sameId(house.id, id))
   const start = find(current)
   const chosen = await pickWheel({
     title,
     cancelText: '取消',
     confirmText: '确认',
-    persistent: true,
+    persistent,
     value: start && [start.type, start.id],
     columns([type]) {
       const groups = groupHouses(toValue(houses))

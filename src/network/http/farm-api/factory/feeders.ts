@@ -1,19 +1,18 @@
 import { get, nothing, post, postForm, put } from '../operations'
+import type { FeederHost, HostQuery } from '../feeder/hosts.types'
+import type { Page } from '../types'
 
 export default {
-  /**
-   * Page of feeder hosts. Sends `page`, `size`, `deviceSource`, and on the test page `deviceNo`,
-   * `startTime`, `endTime`.
-   */
-  getFeederHostList: get('/api/feeder_host_device/list'),
-  /** One feeder host by its name. Sends `hostDeviceAlias`. */
-  getFeederHostDetail: get('/api/feeder_host_device/get'),
+  /** Page of feeder hosts. */
+  getFeederHostList: get<Page<FeederHost>, HostQuery>('/api/feeder_host_device/list'),
+  /** One feeder host by its name. */
+  getFeederHostDetail: get<FeederHost, { hostDeviceAlias: string }>('/api/feeder_host_device/get'),
   /** Unbind a feeder host. Sends `hostDeviceNo`. */
   unbindFeederHost: postForm('/api/feeder_host_device/unbind'),
   /** Reset a feeder host to its factory state. Sends `hostDeviceNo`. */
   resetFeederHost: postForm('/api/feeder_host_device/init'),
-  /** Force-unbind a feeder host from its farm. Sends `hostDeviceAlias`. */
-  forceUnbindFeeder: postForm('/api/feeder_host_device/force_unbind'),
+  /** Force-unbind a feeder host from its farm. */
+  forceUnbindFeeder: postForm<unknown, { hostDeviceAlias: string }>('/api/feeder_host_device/force_unbind'),
   /** Highest feeder number given this month. */
   getFeederMaxNumber: get('/api/feeder_number_v1/current_month'),
   /**

@@ -1,10 +1,15 @@
+import type { Id } from '@/common/values'
 import { get, getAt, nothing, post, postForm } from '../operations'
+import type { Page, Paging } from '../types'
+import type * as Hosts from './hosts.types'
 
 export default {
   /** Figures of the feeder home (counts by pig stage, today's counts). */
-  getFeederData: get('/api/menu/feeder'),
-  /** Houses of one type for the feeder pages. Sends `type`, `page`, `size`. */
-  getHostHouseList: get('/api/house/list'),
+  getFeederData: get<Hosts.FeederHomeFigures>('/api/menu/feeder'),
+  /** Houses of one type for the feeder pages. */
+  getHostHouseList: get<Page<Hosts.FeederHouse>, { type: number; size: number; page?: number }>(
+    '/api/house/list',
+  ),
   /** Feed lines of a house with their feeder hosts. */
   getHostMaterialLineAndGateways: getAt('/api/material/materialLineAndGateways/'),
   /** Feed lines of a house. Sends `houseId`. */
@@ -15,10 +20,12 @@ export default {
   doHostAddMateriaList: post('/api/gateway/save'),
   /** State of a feeder host and its feeders. */
   getHostMateriaDetail: getAt('/api/feeder/gateway/'),
-  /** Restart a feeder host. Sends `hostDeviceNo`. */
-  doFeederHostDeviceRestart: postForm('/api/feeder_host_device/restart'),
-  /** Enable or disable a feeder host. Sends `hostDeviceNo`, `enable`. */
-  doFeederHostDeviceEnableDisable: postForm('/api/feeder_host_device/enable_disable'),
+  /** Restart a feeder host. */
+  doFeederHostDeviceRestart: postForm<unknown, Hosts.HostKey>('/api/feeder_host_device/restart'),
+  /** Enable or disable a feeder host. */
+  doFeederHostDeviceEnableDisable: postForm<unknown, Hosts.HostKey & { enable: boolean }>(
+    '/api/feeder_host_device/enable_disable',
+  ),
   /** House types that have timed feeding. */
   getRegularFeedingHouseTypes: get('/api/task/feeder/houseTypes'),
   /** Timed feeding tasks of a house type. Sends `houseType`. */
@@ -33,8 +40,8 @@ export default {
   doDeleteRegularFeedingTask: postForm('/api/task/feeder/delete'),
   /** Rows of a house with their chosen pens. Sends `houseId`, `columnOperateType`. */
   getViewHouseRows: postForm('/api/col/viewHouseRows'),
-  /** Pens of one row. Sends `row`, `no`. */
-  getViewHouseViewRowCols: postForm('/api/col/viewRowCols'),
+  /** Pens of one row. */
+  getViewHouseViewRowCols: postForm<Hosts.RowPen[], { row: string; no?: string }>('/api/col/viewRowCols'),
   /** Save the chosen pens of a row. Sends `houseId`, `row`, `operationType`, `columnIds`. */
   doEditViewHouseChoseFields: post('/api/col/choseFields'),
   /** Clear the chosen pens of a row. Sends `houseId`, `row`, `operationType`. */
@@ -63,6 +70,8 @@ export default {
    * and so on).
    */
   doAddFeedStrategy: post('/api/feed/strategy/add'),
-  /** Pens or pigs without a bound feeder. Sends `pigHouseId`, `code`, `pigStatus`, `pageNum`, `pageSize`. */
-  getNotBoundFeeder: get('/api/house/not_bound_feeder'),
+  /** Pens or pigs without a bound feeder. */
+  getNotBoundFeeder: get<Page<Hosts.FreePen>, Paging & { pigHouseId: Id; code: string; pigStatus: number[] }>(
+    '/api/house/not_bound_feeder',
+  ),
 }

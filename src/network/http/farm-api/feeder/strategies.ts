@@ -1,18 +1,20 @@
 import { deleteAt, fixed, get, post, postForm, put } from '../operations'
-import type { Dictionary } from '../types'
+import type { Dictionary, Page } from '../types'
+import type { HostPenQuery, StrategyDeviceRow } from './hosts.types'
 
 export default {
-  /**
-   * Feeders with their strategy. Sends `page`, `size`, `hostDeviceNo`, `position`, `pigStatus` (0
-   * prenatal, 1 postpartum).
-   */
-  getStrategyList: get('/api/feeder_v1/strategy_device_list'),
+  /** Feeders with their strategy. */
+  getStrategyList: get<Page<StrategyDeviceRow>, HostPenQuery & { pigStatus: number }>(
+    '/api/feeder_v1/strategy_device_list',
+  ),
   /** Dictionary of prenatal strategies. */
   getPrenatalList: get<Dictionary>('/api/dict/data/dictType/pig_prenatal_feeding_strategy'),
   /** Dictionary of postpartum strategies. */
   getPostpartumList: get<Dictionary>('/api/dict/data/dictType/pig_postpartum_feeding_strategy'),
-  /** Give feeders a strategy (a dictionary value). Sends `deviceNos`, `feedStrategy`. */
-  chooseStrategy: get('/api/feeder_v1/choose_strategy_device'),
+  /** Give feeders a strategy (a dictionary value). */
+  chooseStrategy: get<unknown, { deviceNos: string[]; feedStrategy: string }>(
+    '/api/feeder_v1/choose_strategy_device',
+  ),
   /** Page of prenatal strategies (rows in `rows`). Sends `type` = 2, `pageNum`, `pageSize`. */
   getFeederTacticsPrenatalList: get('/api/stage_feeding_v1/prenatal_list', fixed({ type: 2 })),
   /** Template tables for a new prenatal strategy. */

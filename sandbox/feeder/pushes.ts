@@ -1,0 +1,36 @@
+// What hosts and feeders send through the broker.
+import { BROKER_NODE } from '../core/broker'
+import { now, times } from '../core/helpers'
+import type { FarmCall } from '../production/farm-state'
+import { feederRecord, hostRecord, WORK, type StoredFeeder, type StoredHost } from './hosts'
+
+function sendDisconnected({ world }: FarmCall, clientid: string) {
+  world.publish(`$SYS/brokers/${BROKER_NODE}/clients/${clientid}/disconnected`, { clientid })
+}
+
+/** Changes a host and tells the broker. Of one that goes offline only the broker's own event is heard. */
+export function changeHost(call: FarmCall, host: StoredHost, change: Partial<StoredHost>) {
+  Object.assign(host, { updateTime: now() }, change)
+  if (host.online) call.world.publish(`/feederPro/${host.hostDeviceNo}/host`, hostRecord(call, host))
+  else sendDisconnected(call, host.hostDeviceNo)
+}
+
+/** As `changeHost`, for a feeder: its record, and a binary status frame. */
+export function changeFeeder(call: FarmCall, feeder: StoredFeeder, change: Partial<StoredFeeder>) {
+  Object.assign(feeder, change)
+  if (!feeder.online) return sendDisconnected(call, feeder.deviceNo)
+  call.world.publish(`/feederPro/${feeder.deviceNo}/infrared_calibration`, feederRecord(call, feeder))
+  const frame = [0x20, 0x24, ...times(20, () => 0), feeder.workStatus, 0xcc, 0xdd, 0, 0]
+  call.world.publish(`feederPro/${feeder.deviceNo}/STATUS`, Uint8Array.from(frame))
+}
+
+/** Keeps a feeder busy for a few seconds, after which `outcome` holds. */
+export function work(
+  call: FarmCall,
+  feeder: StoredFeeder,
+  workStatus: number,
+  outcome: () => Partial<StoredFeeder>,
+) {
+  changeFeeder(call, feeder, { workStatus })
+  call.world.after(4000, () => changeFeeder(call, feeder, { workStatus: WORK.idle, ...outcome() }))
+}

@@ -1,0 +1,35 @@
+import type { Page, Paging } from '@/network/http/farm-api/types'
+import type { FarmResult } from '@/network/http/farm-result'
+import { useMqtt, type Mqtt } from '@/network/mqtt/use-mqtt'
+import { usePagedList, type PagedListOptions } from '@/page-kit'
+import { appShown } from '@/runtime'
+
+interface LiveRowsOptions<Row, Filter> extends PagedListOptions<Row, Filter> {
+  /** Subscribes the topics of one row. It is the very row that the list holds, so change it in place. */
+  follow(row: Row, mqtt: Mqtt): void
+  /** Earlier pages stay live when a further one arrives. */
+  keepsEarlierPages?: boolean
+}
+
+/** A paged list whose rows follow their devices' pushes. */
+export function useLiveRows<Row, Filter = undefined>(
+  load: (paging: Paging, filter: Filter) => Promise<FarmResult<Page<Row> | Row[]>>,
+  { follow, keepsEarlierPages, onPage, ...options }: LiveRowsOptions<Row, Filter>,
+) {
+  const mqtt = useMqtt()
+  const list = usePagedList(load, {
+    ...options,
+    onPage(rows, pageNum) {
+      if (pageNum === 1 || !keepsEarlierPages) mqtt.unsubscribeAll()
+      for (const row of rows) follow(row, mqtt)
+      onPage?.(rows, pageNum)
+    },
+  })
+
+  // Pushes are lost while the phone is locked or the broker away.
+  const catchUp = () => list.rows.length && list.reload()
+  mqtt.onReconnect(catchUp)
+  appShown.on(catchUp)
+
+  return list
+}

@@ -1,0 +1,33 @@
+import { computed, shallowReactive } from 'vue'
+import type { Id } from '@/common/values'
+
+export type Selection<Row> = ReturnType<typeof useSelection<Row>>
+
+/** The ticks of a list, held by key: they outlast a reload of the rows until `clear` is called. */
+export function useSelection<Row>(loaded: () => readonly Row[], keyOf: (row: Row) => Id) {
+  const ticked = shallowReactive(new Map<string, Row>())
+  const key = (row: Row) => String(keyOf(row))
+  const has = (row: Row) => ticked.has(key(row))
+  const isAll = computed(() => loaded().length > 0 && loaded().every(has))
+
+  function set(row: Row, on: boolean) {
+    if (on) ticked.set(key(row), row)
+    else ticked.delete(key(row))
+  }
+
+  return {
+    has,
+    toggle: (row: Row) => set(row, !has(row)),
+    /** There are rows, and each is ticked. */
+    isAll: () => isAll.value,
+    toggleAll() {
+      const on = !isAll.value
+      for (const row of loaded()) set(row, on)
+    },
+    clear: () => ticked.clear(),
+    /** The ticked among the loaded rows, in the list's order. */
+    rows: () => loaded().filter(has),
+    /** All that is ticked, loaded or not, in the order of ticking. */
+    picked: () => [...ticked.values()],
+  }
+}
