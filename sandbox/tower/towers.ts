@@ -75,7 +75,7 @@ export const feedTypes = defineState(() =>
   })),
 )
 
-const TASK_TIMES = ['06:00', '12:00', '18:00']
+export const TASK_TIMES = ['06:00', '12:00', '18:00']
 const HISTORY_DAYS = 70
 
 /** Works back from today's weight: some is used between any two measurements, and a lorry comes now and then. */

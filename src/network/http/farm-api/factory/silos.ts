@@ -1,4 +1,5 @@
-import { get, post, postForm } from '../operations'
+import { fixed, get, post, postForm } from '../operations'
+import type { Binding, BoundRecord } from '../tower/provisioning'
 
 export default {
   /** Silos under quality testing. Sends `pageNum`, `pageSize`, `startTime`, `endTime`. */
@@ -13,8 +14,11 @@ export default {
   outStoreFeedSilo: postForm('/api/granary/device-check/goOut'),
   /** Quality-test history. Sends `pageNum`, `pageSize`, `startTime`, `endTime`. */
   getFeedSiloCheckRecord: postForm('/api/granary/device-check/history'),
-  /** Check-bind a provisioned silo. Sends `deviceNo`, `towerId`, `hotModule`. */
-  doCheckBindGranary: postForm('/api/granary/device-check/checkBind'),
+  /** Check-bind a provisioned silo. */
+  doCheckBindGranary: postForm<BoundRecord, Binding>(
+    '/api/granary/device-check/checkBind',
+    fixed({ hotModule: 0 }),
+  ),
   /** Silos under ageing test. Sends `pageNum`, `pageSize`, `pass`, `startTime`, `endTime`. */
   getFeedSiloAgingList: get('/api/granary/device-aging/listAging'),
   /** Detail rows of one silo under ageing test. Sends `id`. */

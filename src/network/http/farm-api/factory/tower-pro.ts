@@ -1,4 +1,5 @@
-import { get, post, postForm } from '../operations'
+import { fixed, get, post, postForm } from '../operations'
+import type { Binding, BoundRecord } from '../tower/provisioning'
 
 export default {
   /** Tower-pro devices under quality testing. Sends `pageNum`, `pageSize`, `startTime`, `endTime`. */
@@ -11,8 +12,11 @@ export default {
   outStoreTowerProAging: postForm('/api/towerPro/device-check/goOut'),
   /** Quality-test history. Sends `pageNum`, `pageSize`, `startTime`, `endTime`. */
   getTowerProCheckRecord: postForm('/api/towerPro/device-check/history'),
-  /** Check-bind a provisioned tower-pro device. Sends `deviceNo`, `towerId`, `cover`. */
-  doCheckBindTowerPro: postForm('/api/towerPro/device-check/checkBind'),
+  /** Check-bind a provisioned tower-pro device. */
+  doCheckBindTowerPro: postForm<BoundRecord, Binding>(
+    '/api/towerPro/device-check/checkBind',
+    fixed({ cover: '1' }),
+  ),
   /** Devices under ageing test. Sends `pageNum`, `pageSize`, `pass`, `startTime`, `endTime`. */
   getProAgingList: get('/api/towerPro/device-aging/listAging'),
   /** Start the ageing test of several devices. Sends `ids`, `duration`. */

@@ -1,4 +1,5 @@
 import { get, post, postForm } from '../operations'
+import type { Binding, BoundRecord } from '../tower/provisioning'
 
 export default {
   /**
@@ -16,8 +17,8 @@ export default {
   outStoreTower: postForm('/api/device-check/goOut'),
   /** Quality-test history. Sends `pageNum`, `pageSize`, `startTime`, `endTime`. */
   getCheckRecord: postForm('/api/device-check/history'),
-  /** Check-bind a provisioned tower (device source 2). Sends `deviceNo`, `towerId`. */
-  doCheckBindTower: postForm('/api/device-check/checkBind'),
+  /** Check-bind a provisioned tower (device source 2). */
+  doCheckBindTower: postForm<BoundRecord, Binding>('/api/device-check/checkBind'),
   /** Detail rows of one tower under ageing test (rows in `rows`). Sends `id`. */
   getAgingListTwo: get('/api/device-aging/listAgingTwo'),
   /** Start the ageing test of several towers. Sends `ids`, `duration`. */

@@ -23,8 +23,8 @@ export default {
    * `deviceSource`.
    */
   doBindFeederHostDevice: postForm('/api/feeder_host_device/bind'),
-  /** Record the host's network mode (provisioning). Sends `hostDeviceNo`, `netMode`. */
-  doFeederSetNetMode: postForm('/api/feeder_host_device/switch_network'),
+  /** Record the host's network mode (provisioning). Answers its serial number. */
+  doFeederSetNetMode: postForm<string, Hosts.HostKey & { netMode: string }>('/api/feeder_host_device/switch_network'),
   /** Rename a host. */
   updateAlias: postForm<unknown, Hosts.HostNaming>('/api/feeder_host_device/update_alias'),
   /** Unbind a host. */

@@ -1,4 +1,5 @@
 import { get, postForm } from '../operations'
+import type { ByTower, TaskTime } from '../tower/towers.types'
 
 export default {
   /** Current measurement state and result. Sends `towerId`, `mode`. */
@@ -22,8 +23,8 @@ export default {
   doGranarySaveBdWeightCheck: postForm('/api/granary/saveBdWeight/check'),
   /** Save a weighbridge ticket for a measurement log. Sends `logId`, `haveOut`, `bdWeight`. */
   doGranarySaveBdWeight: postForm('/api/granary/saveBdWeight'),
-  /** Daily measurement times of a silo. Sends `towerId`. */
-  getTaskGranaryTimes: get('/api/task/granary/times'),
+  /** Daily measurement times of a silo. */
+  getTaskGranaryTimes: get<TaskTime[], ByTower>('/api/task/granary/times'),
   /** Add a daily measurement time. Sends `id` = the silo. */
   doTaskGranary: postForm('/api/task/granary'),
   /** Delete a daily measurement time. Sends `id` = the time entry. */

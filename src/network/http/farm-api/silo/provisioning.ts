@@ -1,11 +1,9 @@
-import { postForm } from '../operations'
+import { fixed, postForm } from '../operations'
+import type { Binding, BoundRecord, NetMode } from '../tower/provisioning'
 
 export default {
-  /** Record the device's network mode. Sends `deviceNo`, `netMode`. */
-  doFeedSiloSetNetMode: postForm('/api/granary/chooseNetMode'),
-  /**
-   * Bind a provisioned device to a silo of the farm. Sends `deviceNo`, `towerId`, `towerName`,
-   * `hotModule`.
-   */
-  doGranaryBind: postForm('/api/granary/bind'),
+  /** Record the device's network mode. */
+  doFeedSiloSetNetMode: postForm<unknown, NetMode>('/api/granary/chooseNetMode'),
+  /** Bind a provisioned device to a silo of the farm. */
+  doGranaryBind: postForm<BoundRecord, Binding>('/api/granary/bind', fixed({ hotModule: 0 })),
 }

@@ -1,4 +1,5 @@
 import { defaults, fixed, get, post, postForm } from '../operations'
+import type { ByTower, DeviceRecord } from '../tower/towers.types'
 
 export default {
   /**
@@ -18,16 +19,16 @@ export default {
   doRefreshGranaryData: post('/api/granary/refreshGranaryData'),
   /** Page of silo information cards. Sends `pageNum`, `pageSize`, `granaryName`. */
   getGranaryInformation: get('/api/granary/information'),
-  /** One silo. Sends `towerId`. */
-  getGranaryDetail: get('/api/granary/detail'),
+  /** One silo. */
+  getGranaryDetail: get<DeviceRecord & { hotModule?: number | null }, ByTower>('/api/granary/detail'),
   /** Save a silo's settings. Sends `id`, `name`, `density`, `feedType`, `feedTypeId`, `warning`. */
   doGranarySave: post('/api/granary/save'),
   /** Delete a silo. Sends `towerId`. */
   deleteGranary: postForm('/api/granary/del'),
   /** Device details of a silo. Sends `deviceNo`. */
   getGranaryDeviceDetail: get('/api/granary/device/detail'),
-  /** Switch the device's heating module. Sends `towerId`, `hotModule` (1 on, 0 off). */
-  doGranarySaveHotModule: postForm('/api/granary/saveHotModule'),
+  /** Switch the device's heating module. */
+  doGranarySaveHotModule: postForm<unknown, ByTower & { hotModule: 0 | 1 }>('/api/granary/saveHotModule'),
   /** Reboot the device. Sends `deviceNo`. */
   doGranaryReboot: postForm('/api/granary/reboot'),
   /** Make the device sound to find it. Sends `deviceNo`, `enable` = "ON". */

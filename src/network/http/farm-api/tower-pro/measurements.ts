@@ -1,4 +1,5 @@
 import { get, postForm } from '../operations'
+import type { ByTower, TaskTime } from '../tower/towers.types'
 
 export default {
   /** Current measurement state and result. Sends `towerId`, `mode`. */
@@ -24,8 +25,8 @@ export default {
   getTowerProReportByTimeList: postForm('/api/towerPro/reportByTimeList'),
   /** Correct the weighbridge weight of a measurement log. Sends `logId`, `bdWeight` (at most 9999.99). */
   doTowerProUpdateBdCorrection: postForm('/api/towerPro/updateBdCorrection'),
-  /** Daily measurement times. Sends `towerId`. */
-  getTaskTowerProTimes: get('/api/task/towerPro/times'),
+  /** Daily measurement times. */
+  getTaskTowerProTimes: get<TaskTime[], ByTower>('/api/task/towerPro/times'),
   /** Add a daily measurement time. Sends `id` = the tower. */
   doTaskTowerPro: postForm('/api/task/towerPro'),
   /** Delete a daily measurement time. Sends `id` = the time entry. */

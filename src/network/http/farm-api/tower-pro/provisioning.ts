@@ -1,8 +1,9 @@
-import { postForm } from '../operations'
+import { fixed, postForm } from '../operations'
+import type { Binding, BoundRecord, NetMode } from '../tower/provisioning'
 
 export default {
-  /** Record the device's network mode. Sends `deviceNo`, `netMode`. */
-  doTowerProSetNetMode: postForm('/api/towerPro/chooseNetMode'),
-  /** Bind a provisioned device to a tower of the farm. Sends `deviceNo`, `towerId`, `towerName`, `cover`. */
-  doTowerProBind: postForm('/api/towerPro/bind'),
+  /** Record the device's network mode. */
+  doTowerProSetNetMode: postForm<unknown, NetMode>('/api/towerPro/chooseNetMode'),
+  /** Bind a provisioned device to a tower of the farm. */
+  doTowerProBind: postForm<BoundRecord, Binding>('/api/towerPro/bind', fixed({ cover: '1' })),
 }

@@ -21,8 +21,8 @@ export default {
   doTowerProRefreshTowerProData: post('/api/towerPro/refreshTowerProData'),
   /** Page of information cards. Sends `pageNum`, `pageSize`, `towerProName`. */
   getTowerProInformation: get('/api/towerPro/information'),
-  /** One tower. Sends `towerId`. */
-  getTowerProDetail: get('/api/towerPro/detail'),
+  /** One tower. */
+  getTowerProDetail: get<DeviceRecord & { cover?: number | null }, ByTower>('/api/towerPro/detail'),
   /**
    * Save a tower's settings. Sends `id`, `towerProId`, `name`, `density`, `feedType`, `feedTypeId`,
    * `warning`, `houseIds`, `houses`.
@@ -36,8 +36,8 @@ export default {
   getTowerProDeviceDetail: get('/api/towerPro/device/detail'),
   /** Device record by device number (factory tools). Sends `deviceNo`. */
   getTowerProDeviceInfoByNo: get('/api/towerPro/deviceInfoByNo'),
-  /** Set whether the tower has a motorised lid. Sends `towerId`, `cover` (1 with lid, 0 without). */
-  doTowerProSaveCover: postForm('/api/towerPro/saveCover'),
+  /** Set whether the tower has a motorised lid. */
+  doTowerProSaveCover: postForm<unknown, ByTower & { cover: 0 | 1 }>('/api/towerPro/saveCover'),
   /** Reboot the device. Sends `deviceNo`. */
   doTowerProReboot: postForm('/api/towerPro/reboot'),
   /** Make the device sound to find it. Sends `deviceNo`, `enable` = "ON". */

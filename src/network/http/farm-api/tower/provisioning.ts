@@ -1,10 +1,24 @@
+import type { Id } from '@/common/values'
 import { get, postForm } from '../operations'
 
+export interface NetMode {
+  deviceNo: string
+  netMode: string
+}
+
+/** A device is bound to a record that exists, or to a new one of that name. */
+export type Binding = { deviceNo: string } & ({ towerId: Id } | { towerName: string })
+
+export interface BoundRecord {
+  id?: Id
+  name?: string
+}
+
 export default {
-  /** Record the device's network mode. Sends `deviceNo`, `netMode`. */
-  doTowerSetNetMode: postForm('/api/tower/chooseNetMode'),
-  /** Bind a provisioned device to a tower of the farm. Sends `deviceNo`, `towerId`, `towerName`. */
-  doBindTower: postForm('/api/tower/bind'),
+  /** Record the device's network mode. */
+  doTowerSetNetMode: postForm<unknown, NetMode>('/api/tower/chooseNetMode'),
+  /** Bind a provisioned device to a tower of the farm. */
+  doBindTower: postForm<BoundRecord, Binding>('/api/tower/bind'),
   /** Default daily measurement times shown after binding. */
-  getTowerTaskTimesListOld: get('/api/tower/defaultTimer'),
+  getTowerTaskTimesListOld: get<string[]>('/api/tower/defaultTimer'),
 }

@@ -1,0 +1,207 @@
+import { towerById, towerRecord } from '../../sandbox/tower/towers'
+import { expect, test, type App } from '../support'
+import { allowSearch, choose, DISCOVERY, joinWifi, sent, setUpDevice } from './steps'
+
+const TOWERS = '/tower/pages/tower/tower'
+const NETWORK_MODE = '/connect_device/pages/connect_net_newmode_page'
+const CONNECT_NET = '/connect_device/pages/connect-net'
+const GET_NUMBER = '{"get":"deviceid"}'
+const ACKNOWLEDGEMENT = '{"receive":"success"}'
+
+const frames = (app: App) => app.phone.calls('bluetoothWrite')
+const scanRow = (app: App) => app.button(/点击附近扫描WIFI/)
+
+async function expectAlert(app: App, text: string, button?: string) {
+  await expect(app.dialog).toContainText(text)
+  await expect(app.waiting).toBeHidden()
+  await app.answerDialog(button)
+}
+
+test.beforeEach(({ page }) => page.clock.install())
+
+test('a new tower joins the Wi-Fi, is named, and stands in the list', async ({ app, sandbox, page }) => {
+  await app.open(TOWERS)
+  await app.tap('新增设备')
+  await choose(app, '新版')
+  await app.tap('确定')
+  await app.choose('默认联网方式：', 'WIFI')
+  await scanRow(app).click()
+  await expect(app.rows).toHaveText(['TP-LINK_5F2A', '青禾一场料塔区', 'Qinghe-Office'])
+  await expect(scanRow(app)).toContainText(/\d\d秒后可以再次刷新/)
+  await scanRow(app).click()
+  expect(await app.phone.calls('wifiScan')).toHaveLength(1)
+
+  await app.tap('青禾一场料塔区')
+  await expect(app.field('WIFI密码')).toHaveAttribute('type', 'password')
+  await app.field('WIFI密码').fill('short')
+  await app.tap('确定', app.popup)
+  await app.expectToast('WIFI密码长度不能小于8位')
+  await app.tap('取消', app.popup)
+  await joinWifi(app, '青禾一场料塔区', 'pig&#%="2026')
+  expect(page.url()).not.toContain('pig')
+  await allowSearch(app)
+  await expect(app.rows).toHaveText([/A_QV_9002\s*距离最近/, 'A_QV_9003', 'A_QV_0101'])
+
+  const unmute = sandbox.broker.mute()
+  await setUpDevice(app, 'A_QV_9002')
+  expect(await frames(app)).toEqual([
+    '{"command":"set mode","value":"2","state":"1"}',
+    '+DATA:34,{"ssid":"青禾一场料塔区","pwd":"pig&#%=\\"2026"}',
+    GET_NUMBER,
+    ACKNOWLEDGEMENT,
+  ])
+  expect(await app.phone.calls('bluetoothDisconnect')).toHaveLength(1)
+  await expect.poll(sandbox.broker.topics).toContain('/tower/LT26009002/STATUS')
+  await expect(app.text('网络连接中...')).toBeVisible()
+  unmute()
+  await expect(app.text('网络连接成功')).toBeVisible()
+  expect(sent(sandbox, 'tower/chooseNetMode')).toEqual([{ deviceNo: 'LT26009002', netMode: '2' }])
+
+  await app.tap('绑定')
+  await app.expectToast('请输入名称！')
+  await app.type('料塔名称', '妊娠1号塔')
+  await app.tap('绑定')
+  await app.expectToast('料塔名称已存在')
+  await app.type('料塔名称', '东区配怀舍一号塔西')
+  await app.doubleTap(app.button('绑定'))
+  await expect(app.screen).toContainText(/请将当前设备安装在\s*东区配怀舍一号塔\s*上/)
+  await expect(app.screen).toContainText('时间点3:18:00')
+  await app.back()
+  await app.tap('绑定')
+  await app.tap('完成')
+  expect(sent(sandbox, 'tower/bind').slice(1)).toEqual([
+    { deviceNo: 'LT26009002', towerName: '东区配怀舍一号塔' },
+  ])
+  await app.expectRoute(TOWERS)
+  await expect(app.text('东区配怀舍一号塔')).toBeVisible()
+})
+
+test('an old device is bound to a tower from its detail page', async ({ app, sandbox }) => {
+  const detail = '/tower/pages/tower-detail/detail'
+  await app.open(detail, { query: { data: towerRecord(sandbox.world, towerById(sandbox.world, 108)) } })
+  await app.tap('余料测量')
+  await app.tap('去绑定')
+  await choose(app, '旧版')
+  await app.tap('确定')
+  await allowSearch(app)
+  const answer = sandbox.faults.hold('tower/bind')
+  await setUpDevice(app, 'QRV_9001')
+  expect(await frames(app)).toEqual([GET_NUMBER, ACKNOWLEDGEMENT])
+  await expect.poll(() => sent(sandbox, 'tower/bind')).toEqual([{ deviceNo: 'LT24009001', towerId: '108' }])
+  await app.systemBack()
+  await expect(app.text('设备绑定中...')).toBeVisible()
+  answer()
+  await expect(app.text('设备绑定成功')).toBeVisible()
+  await expect(app.text('备用料塔')).toBeVisible()
+  await app.tap('完成')
+  await app.expectRoute(detail)
+  await app.tap('余料测量')
+  await app.expectRoute('/tower/pages/feed-residue-measure/feed-residue-measure')
+})
+
+test('changing a tower’s network tells the platform and goes back', async ({ app, sandbox }) => {
+  const basicInfo = '/tower/pages/tower-detail/basic-info'
+  await app.open(basicInfo, { query: { towerId: 101, deviceNo: 'LT26000101', network: '强' } })
+  await app.tap('联网模式')
+  await scanRow(app).click()
+  await joinWifi(app, 'Qinghe-Office', '12345678')
+  await allowSearch(app)
+  await setUpDevice(app, 'A_QV_0101', app.button('扫灰'))
+  await app.expectRoute(basicInfo)
+  expect((await frames(app))[0]).toBe('{"command":"set mode","value":"2","state":"2"}')
+  expect(towerById(sandbox.world, 101).netMode).toBe(2)
+})
+
+test('a lidded tower set up from any other page returns to that page', async ({ app, sandbox, page }) => {
+  await app.open('/lab/a')
+  await page.evaluate(
+    (url) => window.lab.navigateTo(url, { deviceType: 'tower_pro', deviceSource: 2 }),
+    NETWORK_MODE,
+  )
+  await app.tap('确定')
+  await allowSearch(app)
+  await setUpDevice(app, 'T_WG_9012')
+  await app.type('料塔名称', '样机')
+  await app.tap('绑定')
+  const pushRod = app.screen.getByRole('switch', { name: '设备是否有自动推杆' })
+  await expect(pushRod).toBeChecked()
+  expect(sent(sandbox, 'towerPro/bind')).toEqual([{ deviceNo: 'LP26009012', towerName: '样机', cover: '1' }])
+  await pushRod.click()
+  await expect(pushRod).not.toBeChecked()
+  expect(sent(sandbox, 'saveCover')).toMatchObject([{ cover: '0' }])
+  await app.tap('完成')
+  await app.expectRoute('/lab/a')
+})
+
+test('each way a device fails is told once, and it can be tried again', async ({ app, page }) => {
+  await app.phone.set({ osName: 'ios', wifiPassword: 'the-right-one' })
+  await app.open(NETWORK_MODE, { query: { deviceType: 'feed_silo', netMode: 1 } })
+  await scanRow(app).click()
+  await expect(app.rows).toHaveText(['Qinghe-Office'])
+  await joinWifi(app, 'Qinghe-Office', 'a-wrong-one')
+  for (const [deviceFault, alert] of [
+    ['refuses', '连接失败！'],
+    ['failsWrites', '设备蓝牙连接失败，请重试'],
+    ['silent', '设备蓝牙连接失败，请重试'],
+    ['', '请输入正确的Wifi密码'],
+  ] as const) {
+    await app.phone.set({ deviceFault })
+    await setUpDevice(app, 'G_QV_9021', app.dialog)
+    await expectAlert(app, alert)
+    await page.clock.fastForward(40_000)
+    await expect(app.dialog).toBeHidden()
+  }
+
+  await app.row('G_QV_9021').getByRole('button').click()
+  await expect(app.waiting).toContainText('正在连接中...')
+  const written = await frames(app)
+  await app.systemBack()
+  await app.expectRoute(NETWORK_MODE)
+  await page.clock.runFor(10_000)
+  expect(await frames(app)).toEqual(written)
+  expect(await app.phone.calls('bluetoothDisconnect')).toHaveLength(4)
+  expect((await app.phone.calls('bluetoothScan')).at(-1)).toBe('stop')
+})
+
+test('the search waits for Bluetooth, and rests while the page is hidden', async ({ app }) => {
+  const scans = () => app.phone.calls('bluetoothScan')
+  await app.phone.set({ bluetooth: 'off' })
+  await app.open(DISCOVERY, { query: { deviceType: 'feeder', netType: 1 } })
+  await allowSearch(app)
+  await expectAlert(app, '蓝牙扫描失败，请检查蓝牙权限是否开启！')
+  await app.tap('请点击这里获取相关权限')
+  expect(await app.phone.calls('openSettings')).toEqual(['app'])
+  await app.phone.emit('bluetooth', true)
+  await expect(app.rows).toHaveCount(2)
+
+  await app.tap('帮助')
+  await expect(app.text('扫描不到要添加的设备怎么办？')).toBeVisible()
+  await expect.poll(scans).toEqual(['start', 'stop'])
+  await app.back()
+  await expect.poll(scans).toEqual(['start', 'stop', 'start'])
+
+  await app.phone.emit('bluetooth', false)
+  await app.row('FMF_9031').getByRole('button').click()
+  await expectAlert(app, '请检查蓝牙权限是否开启！')
+})
+
+test('an address alone binds nothing, and adding a device takes the right', async ({ app, sandbox }) => {
+  const query = { loadingType: 'device', deviceType: 'tower', deviceNumber: 'LT26000101', deviceId: 108 }
+  await app.open(CONNECT_NET, { query })
+  await expectAlert(app, 'LT26000101', '取消')
+  await app.expectRoute('/pages/index/index')
+  expect(sent(sandbox, /bind/i)).toEqual([])
+
+  await app.open(CONNECT_NET, { query: { ...query, deviceSource: 2 } })
+  await app.answerDialog()
+  await expectAlert(app, '设备已被绑定')
+  expect(sent(sandbox, 'device-check/checkBind')).toEqual([{ deviceNo: 'LT26000101', towerId: '108' }])
+
+  await app.open(DISCOVERY, { query: { deviceType: 'tower' } })
+  await app.expectToast('netType 不能为空！')
+  expect(await app.phone.calls('bluetoothScan')).toEqual([])
+
+  await app.open('/connect_device/pages/goto-bind', { as: 'worker' })
+  await app.tap('去绑定')
+  await app.expectToast('您未分配添加设备权限，请联系管理员！')
+})

@@ -1,0 +1,84 @@
+import { defineHandlers, refuse, type Call, type Servers } from '../core/handlers'
+import { byId } from '../core/helpers'
+import type { World } from '../core/world'
+import { proTowers } from '../tower-pro/towers'
+import { seedTower, TASK_TIMES, towers, type StoredTower } from '../tower/towers'
+import type { DeviceKind } from './devices'
+import { adopt, joinNetwork } from './network'
+
+type Mount = Pick<StoredTower, 'id' | 'farmId' | 'name' | 'deviceNo' | 'online' | 'netMode'>
+type Form = Record<string, string | undefined>
+
+interface Family<Row extends Mount> {
+  kind: DeviceKind
+  noun: string
+  checkBindPath: string
+  rows(world: World): Row[]
+  /** A record that has no device yet. */
+  blank(world: World, farmId: number): Row
+  /** What else a binding says of the device. */
+  fittings?(form: Form): Partial<Row>
+}
+
+/** The place of the unbound tower among the seeds. */
+const UNBOUND = 7
+const blankTower = (world: World, farmId: number): StoredTower => ({
+  ...seedTower(world, farmId, UNBOUND, world.nextId()),
+  houses: [],
+})
+
+function serve<Row extends Mount>(farm: Servers['farm'], family: Family<Row>) {
+  const { kind, noun, rows } = family
+
+  farm.post<Form>(`/api/${kind}/chooseNetMode`, ({ world, body: { deviceNo = '', netMode } }) => {
+    const mount = rows(world).find((row) => deviceNo && row.deviceNo === deviceNo)
+    if (mount) mount.netMode = Number(netMode)
+    joinNetwork(world, kind, deviceNo, Number(netMode))
+  })
+
+  function bind({ world, farmId, body }: Call<Form>) {
+    const { deviceNo = '', towerId, towerName } = body
+    const all = rows(world)
+    if (all.some((row) => row.deviceNo && row.deviceNo === deviceNo)) refuse('设备已被绑定')
+    if (all.some((row) => row.farmId === farmId && row.name === towerName)) refuse(`${noun}名称已存在`)
+    const mount = towerId
+      ? byId(all, towerId, `${noun}不存在`)
+      : { ...family.blank(world, farmId), name: towerName || refuse(`请输入${noun}名称`) }
+    if (mount.deviceNo) refuse(`${noun}已绑定设备`)
+    Object.assign(mount, { deviceNo, online: true, netMode: adopt(world, deviceNo) }, family.fittings?.(body))
+    if (!towerId) all.unshift(mount)
+    return { id: mount.id, name: mount.name }
+  }
+  farm.post(`/api/${kind}/bind`, bind)
+  farm.post(family.checkBindPath, bind)
+}
+
+export default defineHandlers(({ farm }) => {
+  serve(farm, {
+    kind: 'tower',
+    noun: '料塔',
+    checkBindPath: '/api/device-check/checkBind',
+    rows: towers,
+    blank: blankTower,
+  })
+
+  serve(farm, {
+    kind: 'towerPro',
+    noun: '料塔',
+    checkBindPath: '/api/towerPro/device-check/checkBind',
+    rows: proTowers,
+    blank: (world, farmId) => ({ ...blankTower(world, farmId), cover: 0 }),
+    fittings: ({ cover }) => ({ cover: Number(cover) }),
+  })
+
+  farm.get('/api/tower/defaultTimer', () => TASK_TIMES)
+
+  // It answers with the host's serial number.
+  farm.post<Form>(
+    '/api/feeder_host_device/switch_network',
+    ({ world, body: { hostDeviceNo = '', netMode } }) => {
+      joinNetwork(world, 'feeder', hostDeviceNo, Number(netMode))
+      return `SN${hostDeviceNo.slice(2)}`
+    },
+  )
+})

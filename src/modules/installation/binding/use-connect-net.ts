@@ -1,0 +1,77 @@
+import { ref } from 'vue'
+import { useMqtt } from '@/network/mqtt/use-mqtt'
+import { onBackPress, redirectTo, refreshList, showConfirm, showNotice, showToast, usePage } from '@/runtime'
+import { familyOf, type RecordKind, type SetUpFamily } from '../families'
+import { reportNetMode } from '../report-net-mode'
+import { DeviceSource, setUpOf } from '../set-up'
+
+const SUCCESS_SHOWN_MS = 2000
+const SUCCESS_SKIPPED_MS = 1000
+
+/**
+ * The platform's side of a set-up. The page first waits for the device to report through the broker. For a device
+ * that has a record it then opens itself again, with `loadingType` "device", and binds it.
+ */
+export function useConnectNet() {
+  const page = usePage()
+  const mqtt = useMqtt()
+  const { deviceNumber = '', netType = '', loadingType } = page.query
+  const setUp = { ...setUpOf(page.query), deviceSource: page.query.deviceSource || DeviceSource.farm }
+  const family = familyOf(setUp.deviceType)
+  const isBinding = loadingType === 'device'
+  const isSuccess = ref(false)
+
+  // The page is its own waiting indicator, so it holds the back key itself.
+  let isWriting = false
+  onBackPress(() => isWriting)
+  function writing<Result>(call: Promise<Result>) {
+    isWriting = true
+    return call.finally(() => (isWriting = false))
+  }
+
+  async function connect(family: SetUpFamily) {
+    const result = await reportNetMode(family, { deviceNo: deviceNumber, netMode: netType }, writing)
+    if (!result) return page.back()
+    await new Promise((reported) =>
+      mqtt.subscribe(family.statusTopic, { deviceNo: deviceNumber }, (frame) => frame && reported(frame)),
+    )
+    isSuccess.value = true
+    await page.sleep(SUCCESS_SHOWN_MS)
+    const device = { ...setUp, deviceNumber }
+    if (setUp.deviceId)
+      await redirectTo('/connect_device/pages/connect-net', { ...device, loadingType: 'device' })
+    else await redirectTo(family.namingPage, { ...device, setNetModeResultData: result.data })
+  }
+
+  async function handleBind(record: RecordKind, towerId: string) {
+    const knownName = await record.readName?.(towerId)
+    if (!page.isOpen.value) return
+    const bind = setUp.deviceSource === DeviceSource.farm ? record.bind : record.checkBind
+    const { isOk, msg, data } = await writing(bind({ deviceNo: deviceNumber, towerId }))
+    if (!isOk) return showNotice('提示', msg)
+    refreshList.emit()
+    isSuccess.value = !record.skipsSuccess
+    await page.sleep(record.skipsSuccess ? SUCCESS_SKIPPED_MS : SUCCESS_SHOWN_MS)
+    await redirectTo('/connect_device/pages/bind-tower-success', {
+      deviceType: setUp.deviceType,
+      towerId,
+      towerName: knownName ?? data?.name,
+      isListPage: setUp.isListPage,
+    })
+  }
+
+  async function begin() {
+    if (!family || !deviceNumber) {
+      showToast('连接设备类型错误！')
+      return page.back()
+    }
+    // The page writes as soon as it opens, which no link or reload may bring about unasked.
+    if (page.isFromOutside && !(await showConfirm('提示', `是否继续绑定设备${deviceNumber}？`)))
+      return page.back()
+    if (!isBinding) await connect(family)
+    else if (family.record && setUp.deviceId) await handleBind(family.record, setUp.deviceId)
+  }
+
+  void begin()
+  return { family, isBinding, isSuccess }
+}

@@ -1,0 +1,32 @@
+import { useCountdown } from '@vueuse/core'
+import { reactive, ref } from 'vue'
+import { permissions, system, wifi } from '@/platform'
+import { usePage } from '@/runtime'
+import { networkNames } from './wifi-rules'
+
+/** Android refuses an app that scans much more often. */
+const RESCAN_LOCK_SECONDS = 40
+
+export type WifiScan = ReturnType<typeof useWifiScan>
+
+export function useWifiScan() {
+  const page = usePage()
+  const wifiList = ref<string[]>([])
+  const { remaining: remainingTime, start: lock } = useCountdown(0)
+
+  async function scanWifiList() {
+    if (remainingTime.value) return
+    lock(RESCAN_LOCK_SECONDS)
+    const connectedWifi = await wifi.connectedNetwork()
+    if (!page.isOpen.value) return
+    // iOS lets no app scan, so there the device can only join the network that the phone is on.
+    if (system.info().osName === 'ios') {
+      if (connectedWifi) wifiList.value = [connectedWifi]
+      else void permissions.openSettings('wifi').catch(console.warn)
+    }
+    const networks = await wifi.scan().catch(console.warn)
+    if (networks) wifiList.value = networkNames(networks, connectedWifi)
+  }
+
+  return reactive({ wifiList, remainingTime, scanWifiList })
+}
