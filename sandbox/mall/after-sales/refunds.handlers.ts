@@ -1,11 +1,6 @@
 // A customer's side of after-sales.
 import { OrderStatus, ProductTypeEnum, RefundStatus } from '@/common/mall-codes'
-import {
-  RefundListType,
-  type OpenLine,
-  type RefundRequest,
-  type ReturnShipment,
-} from '@/network/http/mall-api/after-sales'
+import type { OpenLine, RefundRequest, ReturnShipment } from '@/network/http/mall-api/after-sales'
 import type { Account } from '../../accounts/directory'
 import { defineHandlers, refuse } from '../../core/handlers'
 import { byId, contains } from '../../core/helpers'
@@ -53,6 +48,9 @@ function letShopAnswer(world: World, refund: ShopRefund) {
 
 const mentions = (keywords: unknown, ...texts: string[]) => texts.some((text) => contains(text, keywords))
 
+/** The list's `type` that takes in finished after-sales too. */
+const LISTS_ALL = 9
+
 export default defineHandlers(({ mall }) => {
   mall.get('refund/after/sale/apply/list', ({ world, account, query }) => {
     const lines: OpenLine[] = ordersOf(world, account)
@@ -68,7 +66,7 @@ export default defineHandlers(({ mall }) => {
     const found = refunds(world).filter(
       (refund) =>
         refund.accountId === account.id &&
-        (Number(query.type) === RefundListType.All || isInProgress(refund)) &&
+        (Number(query.type) === LISTS_ALL || isInProgress(refund)) &&
         mentions(query.keywords, refund.orderNo, refund.refundOrderNo, refund.productName),
     )
     return mallPage(found, query)
