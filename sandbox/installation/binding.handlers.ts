@@ -1,6 +1,8 @@
 import { defineHandlers, refuse, type Call, type Servers } from '../core/handlers'
-import { byId } from '../core/helpers'
+import { byId, times } from '../core/helpers'
 import type { World } from '../core/world'
+import { hostsOf, newFeeder, newHost } from '../feeder/hosts'
+import { herdOf } from '../production/herd/index'
 import { proTowers } from '../tower-pro/towers'
 import { seedTower, TASK_TIMES, towers, type StoredTower } from '../tower/towers'
 import type { DeviceKind } from './devices'
@@ -81,4 +83,21 @@ export default defineHandlers(({ farm }) => {
       return `SN${hostDeviceNo.slice(2)}`
     },
   )
+
+  farm.post<Form>('/api/feeder_host_device/bind', (call) => {
+    const { hostDeviceNo = '', hostDeviceAlias = '', pigHouseId, deviceSource } = call.body
+    const hosts = hostsOf(call)
+    if (hosts.some((host) => host.hostDeviceNo === hostDeviceNo)) refuse('设备已被绑定')
+    if (hosts.some((host) => host.hostDeviceAlias === hostDeviceAlias)) refuse('主机名称已存在')
+    hosts.push(
+      newHost({
+        hostDeviceNo,
+        hostDeviceAlias,
+        pigHouseId: byId(herdOf(call).houses, pigHouseId, '栋舍不存在').id,
+        deviceSource: Number(deviceSource),
+        networkMode: adopt(call.world, hostDeviceNo),
+        feeders: times(4, () => newFeeder(call.world.nextId())),
+      }),
+    )
+  })
 })

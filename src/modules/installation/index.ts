@@ -2,4 +2,4 @@
 export { default as BindSuccess } from './binding/BindSuccess.vue'
 export { default as FeederModeChoice } from './network-mode/FeederModeChoice.vue'
 export { default as FeederWifiChoice } from './network-mode/FeederWifiChoice.vue'
-export { DeviceSource, NetType, openDiscovery } from './set-up'
+export { NetType, openDiscovery } from './set-up'

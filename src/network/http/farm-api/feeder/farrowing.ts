@@ -18,13 +18,14 @@ export default {
   getFeederHostDeviceData: get<Hosts.HostDataSum>('/api/feeder_host_device/data_sum?pigHouseId='),
   /** Page of the feeders of a host (rows in `list`). */
   getFeederHostDeviceDetail: get<Page<Hosts.SlaveFeeder>, Hosts.FeederQuery>('/api/feeder_v1/list'),
-  /**
-   * Bind a provisioned host to a house. Sends `hostDeviceNo`, `hostDeviceAlias`, `pigHouseId`,
-   * `deviceSource`.
-   */
-  doBindFeederHostDevice: postForm('/api/feeder_host_device/bind'),
+  /** Bind a provisioned host to a house. */
+  doBindFeederHostDevice: postForm<unknown, Hosts.HostNaming & { deviceSource: number }>(
+    '/api/feeder_host_device/bind',
+  ),
   /** Record the host's network mode (provisioning). Answers its serial number. */
-  doFeederSetNetMode: postForm<string, Hosts.HostKey & { netMode: string }>('/api/feeder_host_device/switch_network'),
+  doFeederSetNetMode: postForm<string, Hosts.HostKey & { netMode: string }>(
+    '/api/feeder_host_device/switch_network',
+  ),
   /** Rename a host. */
   updateAlias: postForm<unknown, Hosts.HostNaming>('/api/feeder_host_device/update_alias'),
   /** Unbind a host. */

@@ -1,0 +1,74 @@
+import { allowSearch, choose, joinWifi, sent, setUpDevice } from '../installation/steps'
+import { expect, test } from '../support'
+
+const FEEDER_MODE = '/connect_device/pages/feeder-choose-mode'
+const OWN_MODE = '/feeder/pages/connect_device/choose-mode'
+
+test.beforeEach(({ page }) => page.clock.install())
+
+test('a new host joins the Wi-Fi and is bound to a house', async ({ app, sandbox }) => {
+  await app.open(FEEDER_MODE, { query: { deviceType: 'feeder', deviceSource: 1 } })
+  await app.tap('下一步')
+  await expect(app.dialog).toContainText('请选择联网模式')
+  await app.answerDialog()
+  await choose(app, '无线')
+  await app.tap('下一步')
+  await app.tap('点击扫描附近WIFI')
+  await joinWifi(app, 'Qinghe-Office', 'barn-2026')
+  await allowSearch(app)
+  sandbox.faults.refuse('house/list', '栋舍加载失败', { times: 1 })
+  await setUpDevice(app, 'FMF_9031')
+  await expect(app.text('SN26009031')).toBeVisible()
+  await app.expectToast('栋舍加载失败')
+
+  await app.tap('绑定')
+  await app.expectToast('请选择栋舍！')
+  await app.field('栋舍名称').click()
+  await app.tap('确认', app.popup)
+  await app.tap('绑定')
+  await app.expectToast('请输入名称！')
+  await app.type('主机名称', '分娩一舍主机')
+  await app.tap('绑定')
+  await app.expectToast('主机名称已存在')
+  await app.type('主机名称', '北侧主机')
+  await app.doubleTap(app.button('绑定'))
+  await expect(app.text('请去主机列表维护该主机下的饲喂器')).toBeVisible()
+  const { pigHouseId, hostDeviceAlias } = app.query()
+  expect(hostDeviceAlias).toBe('分娩一舍')
+  expect(sent(sandbox, 'feeder_host_device/bind').slice(1)).toEqual([
+    { hostDeviceNo: 'FH26009031', hostDeviceAlias: '北侧主机', pigHouseId, deviceSource: '1' },
+  ])
+})
+
+for (const [page, netMode] of [
+  [FEEDER_MODE, '1'],
+  [OWN_MODE, '3'],
+] as const)
+  test(`a wired host is set to mode ${netMode} from ${page}`, async ({ app, sandbox }) => {
+    await app.open(page, { query: { deviceType: 'feeder' }, as: 'partner' })
+    if (page === FEEDER_MODE) await choose(app, '有线')
+    await app.tap('下一步')
+    await allowSearch(app)
+    await setUpDevice(app, 'FMF_9032')
+    await expect(app.text('选择安装栋舍')).toBeVisible()
+    expect(sent(sandbox, 'switch_network')).toEqual([{ hostDeviceNo: 'FH26009032', netMode }])
+    await expect.poll(() => sent(sandbox, 'house/qz_lists')).toHaveLength(1)
+  })
+
+test('the feeders’ own Wi-Fi list takes a long password, and keeps it out of the address', async ({
+  app,
+  page,
+}) => {
+  const password = 'long-enough'.repeat(4)
+  await app.open(OWN_MODE)
+  await choose(app, '无线')
+  await app.tap('下一步')
+  await app.tap('点击附近扫描WIFI')
+  await joinWifi(app, 'Qinghe-Office', password)
+  expect(page.url()).not.toContain('enough')
+  await allowSearch(app)
+  await setUpDevice(app, 'FMF_9031')
+  expect(await app.phone.calls('bluetoothWrite')).toContain(
+    `+DATA:34,{"ssid":"Qinghe-Office","pwd":"${password}"}`,
+  )
+})
