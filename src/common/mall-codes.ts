@@ -51,3 +51,6 @@ export const RefundStatus = {
   AwaitingReceipt: 5,
   Revoked: 6,
 } as const
+
+/** Which after-sales requests a customer's list holds. */
+export const RefundListType = { InProgress: 0, All: 9 } as const

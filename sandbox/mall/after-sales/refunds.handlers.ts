@@ -1,5 +1,5 @@
 // A customer's side of after-sales.
-import { OrderStatus, ProductTypeEnum, RefundStatus } from '@/common/mall-codes'
+import { OrderStatus, ProductTypeEnum, RefundListType, RefundStatus } from '@/common/mall-codes'
 import type { OpenLine, RefundRequest, ReturnShipment } from '@/network/http/mall-api/after-sales'
 import type { Account } from '../../accounts/directory'
 import { defineHandlers, refuse } from '../../core/handlers'

@@ -73,8 +73,6 @@ export interface Carrier {
   code?: string
 }
 
-export const RefundListType = { InProgress: 0, All: 9 } as const
-
 type Search = MallPaging & { keywords: string }
 
 export const getOpenLines = (query: Search) =>
