@@ -48,9 +48,6 @@ function letShopAnswer(world: World, refund: ShopRefund) {
 
 const mentions = (keywords: unknown, ...texts: string[]) => texts.some((text) => contains(text, keywords))
 
-/** The list's `type` that takes in finished after-sales too. */
-const LISTS_ALL = 9
-
 export default defineHandlers(({ mall }) => {
   mall.get('refund/after/sale/apply/list', ({ world, account, query }) => {
     const lines: OpenLine[] = ordersOf(world, account)
@@ -66,7 +63,7 @@ export default defineHandlers(({ mall }) => {
     const found = refunds(world).filter(
       (refund) =>
         refund.accountId === account.id &&
-        (Number(query.type) === LISTS_ALL || isInProgress(refund)) &&
+        (Number(query.type) === RefundListType.All || isInProgress(refund)) &&
         mentions(query.keywords, refund.orderNo, refund.refundOrderNo, refund.productName),
     )
     return mallPage(found, query)
