@@ -4,6 +4,8 @@ import { defineState, type World } from '../core/world'
 import { feedersOf } from '../feeder/hosts'
 import { stockOf } from '../production/dashboard/dashboard.handlers'
 import { herdOf } from '../production/herd/index'
+import { partnerSilosOf } from '../silo/partner'
+import { silosOf } from '../silo/silos'
 import { proTowersOf } from '../tower-pro/towers'
 import { towersOf } from '../tower/towers'
 
@@ -56,8 +58,8 @@ export function figuresOf(world: World, farmId: number): Record<number, Figures>
     33: { pigTotal: Object.values(stock).reduce((sum, heads) => sum + heads) },
     11: devices(towersOf(world, farmId)),
     114: devices(proTowersOf(world, farmId)),
-    112: { machineTotal: isMain ? 8 : 0, onLineTotal: isMain ? 8 : 0 },
-    118: { velMarGranaryTotal: isMain ? 4 : 0 },
+    112: devices(silosOf(world, farmId)),
+    118: { velMarGranaryTotal: partnerSilosOf(world, farmId).length },
     22: { feederTotal: feedersOf({ world, farmId }).length },
   }
 }

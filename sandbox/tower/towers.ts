@@ -79,7 +79,7 @@ export const TASK_TIMES = ['06:00', '12:00', '18:00']
 const HISTORY_DAYS = 70
 
 /** Works back from today's weight: some is used between any two measurements, and a lorry comes now and then. */
-function seedHistory(towerId: number, weight: number, fullWeight: number): Measurement[] {
+export function seedHistory(towerId: number, weight: number, fullWeight: number): Measurement[] {
   const moments = times(HISTORY_DAYS * 3, (index) =>
     dayjs()
       .startOf('day')
@@ -208,7 +208,7 @@ export function totalsOf(measurements: readonly Measurement[]) {
 }
 
 /** The measurements of a day ("YYYY-MM-DD") or a month ("YYYY-MM"). */
-export const measuredIn = ({ history }: StoredTower, period: string) =>
+export const measuredIn = <Entry extends Measurement>({ history }: { history: Entry[] }, period: string) =>
   history.filter(({ time }) => time.startsWith(period))
 
 /** A tower as the platform reports it. */

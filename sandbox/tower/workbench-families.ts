@@ -1,4 +1,5 @@
 import type { World } from '../core/world'
+import { silosOf } from '../silo/silos'
 import { proTowersOf } from '../tower-pro/towers'
 import { towersOf, type StoredTower } from './towers'
 
@@ -20,5 +21,11 @@ export const FAMILIES: Family[] = [
     deviceType: 'TOWER_PRO',
     afterSalesPath: '/api/towerPro/sale/after/add',
     devicesOf: proTowersOf,
+  },
+  {
+    key: 'granary',
+    deviceType: 'GRANARY',
+    afterSalesPath: '/api/granary/sale/after/add',
+    devicesOf: silosOf,
   },
 ]

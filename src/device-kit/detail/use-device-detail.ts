@@ -70,8 +70,7 @@ export function useDeviceDetail<Device extends DeviceRecord>(family: DetailFamil
       mqtt.unsubscribeAll()
       if (!deviceNo) return
       mqtt.subscribe(family.refreshTopic, { deviceNo }, (message) => {
-        if (!message || !device.value) return
-        family.merge(device.value, message)
+        if (message && device.value) family.merge(device.value, message)
         if (family.reloadGap !== undefined) reloadSoon(family.reloadGap)
       })
       family.watchStatus(mqtt, deviceNo, (vitals) => Object.assign(device.value ?? {}, vitals))

@@ -22,6 +22,8 @@ export interface ReportFamily<Row> {
   /** Stands in for a total that is missing. @default "--" */
   placeholder?: string
   loadTotals(id: Id, period: ReportPeriod): Promise<FarmResult<PeriodTotals>>
+  /** The totals are read with every first page, which fails with them. Otherwise once for each period. */
+  joinsTotals?: boolean
   /** One list for each; several stand under tabs. */
   ways: { text: string; way: string }[]
   /** A tab loads only once it is visited. */
@@ -30,7 +32,7 @@ export interface ReportFamily<Row> {
   loadRows(id: Id, period: ReportPeriod, way: string, paging: Paging): Promise<FarmResult<Page<Row>>>
   openCustomPeriod(id: Id): unknown
   /** Why a custom period cannot be asked for. */
-  periodProblem(start: string, end: string): string | undefined
+  periodProblem?(start: string, end: string): string | undefined
 }
 
 /** What a report hands to the slot that draws a row. */

@@ -16,6 +16,30 @@ export interface DailyTimesRules {
   remove?(time: TaskTime, title: string): Promise<unknown>
 }
 
+/** What the radar's rows show and allow. */
+export interface RadarState {
+  text: string
+  color: string
+  mayUnbind: boolean
+  mayReboot: boolean
+}
+
+/** Where a family's radar rows differ from the towers'. */
+export interface RadarRules {
+  /** @default "设备状态" */
+  stateLabel?: string
+  /** Without it, the live network state decides. */
+  state?(radar: RadarDevice | undefined): RadarState
+  /** Adds the row "工控号". */
+  hasController?: boolean
+  /** The toast after unbinding; empty for none. @default "操作成功！" */
+  unboundText?: string
+  /** @default "复制成功!" */
+  copiedText?: string
+  /** Tells the user how a reboot went. Without it, that is toasted. */
+  reportReboot?(result: FarmResult): unknown
+}
+
 /** A family's basic information page. */
 export interface BasicInfoFamily<Device extends DeviceRecord> extends LiveFamily {
   load(id: Id): Promise<FarmResult<Device>>
@@ -25,7 +49,10 @@ export interface BasicInfoFamily<Device extends DeviceRecord> extends LiveFamily
   /** The radar can be unbound while it is offline. */
   unbindsOffline?: boolean
   reboot(deviceNo: string): Promise<FarmResult>
+  radarRows?: RadarRules
   times: DailyTimesRules
+  /** Tells the user that the radar or the times could not be read. Without it, that is toasted. */
+  reportUnread?(message: string): unknown
 }
 
 /** The settings that every family's edit page has. */

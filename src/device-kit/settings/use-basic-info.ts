@@ -8,8 +8,11 @@ import { DISCONNECTED_TOPIC, OFFLINE, type Vitals } from '../live'
 import { useLiveRecord } from '../use-live-record'
 import type { BasicInfoFamily } from './settings-family'
 
-/** A part of the page that does not hold up the rest: its failure is toasted, and what was shown stays. */
-function useSideLoad<Data>(load: () => Promise<FarmResult<Data>>) {
+/** A part of the page that does not hold up the rest: its failure is reported, and what was shown stays. */
+function useSideLoad<Data>(
+  load: () => Promise<FarmResult<Data>>,
+  report: (message: string) => unknown = showToast,
+) {
   const nextTurn = useLatest()
   const data = ref<Data>()
   async function reload() {
@@ -17,7 +20,7 @@ function useSideLoad<Data>(load: () => Promise<FarmResult<Data>>) {
     const result = await load()
     if (!isCurrent()) return
     if (result.isOk) data.value = result.data ?? undefined
-    else showToast(result.msg)
+    else report(result.msg)
   }
   return { data, reload }
 }
@@ -30,8 +33,8 @@ export function useBasicInfo<Device extends DeviceRecord>(
   const mqtt = useMqtt()
   const deviceNo = ref(known.deviceNo ?? '')
   const vitals = reactive<Vitals>({ network: OFFLINE, deviceStatus: known.deviceStatus })
-  const radar = useSideLoad(() => family.loadRadar(deviceNo.value))
-  const times = useSideLoad(() => family.times.load(known.id))
+  const radar = useSideLoad(() => family.loadRadar(deviceNo.value), family.reportUnread)
+  const times = useSideLoad(() => family.times.load(known.id), family.reportUnread)
 
   // The three go out together, so that the retry after a failure also brings the other two.
   function load() {

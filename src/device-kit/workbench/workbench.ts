@@ -29,6 +29,8 @@ export interface Workbench {
     /** The label and the figure of what a farm has used. */
     usage(farm: FarmDevices): [label: string, tonnes: string | number]
     sameFarmText: string
+    /** Without it the platform's own message is shown. */
+    switchedText?: string
     /** How many pages close after a farm switch. */
     backAfterSwitch: number
   }

@@ -20,7 +20,7 @@ export interface DeviceRefreshMessage {
   initVolume?: number | string
   init?: number
   initDate?: string
-  isLearnPercent?: boolean | number
+  isLearnPercent?: string
   completedTime?: string
   deviceStatus?: number | string
 }

@@ -30,6 +30,8 @@ export interface FeedTypeCatalogue {
   history(id: Id): Promise<FarmResult<Page<DensityChange>>>
   remove(id: Id): Promise<FarmResult>
   deleteQuestion: string
+  /** Without it the platform's own message is shown. */
+  deletedText?: string
 
   form: {
     path: PagePath

@@ -23,6 +23,7 @@ export const towerFeedTypes: FeedTypeCatalogue = {
   history: farmApi.getRecordList,
   remove: farmApi.doDeleteFeedType,
   deleteQuestion: '确认删除?',
+  deletedText: '操作成功',
 
   form: {
     path: '/tower/pages/feed-manager/feed-edit',

@@ -21,6 +21,7 @@ const tower: Scene = {
     load: farmApi.getTowerOverview,
     usage: ({ expend }) => ['耗料', decimal(expend).toFixed(2)],
     sameFarmText: '已在当前猪场！',
+    switchedText: '操作成功',
     backAfterSwitch: 2,
   },
   faults: {

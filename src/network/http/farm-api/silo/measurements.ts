@@ -1,34 +1,43 @@
+import type { Id } from '@/common/values'
 import { get, postForm } from '../operations'
-import type { ByTower, TaskTime } from '../tower/towers.types'
+import type { ByDevice, ByTower, MeasureInfo, TaskTime } from '../tower/towers.types'
+import type { SiloReportRow, WeighbridgeSlip } from './silos.types'
 
 export default {
-  /** Current measurement state and result. Sends `towerId`, `mode`. */
-  getGranaryMeasureInfo: postForm('/api/granary/measure/info'),
-  /** Start a stock measurement. Sends `deviceNo`. */
-  doGranaryMeasureFeedResidueStart: postForm('/api/granary/measure/start'),
-  /** Stop a measurement. Sends `deviceNo`, `taskNo`. */
-  doStopGranaryMeasureInfoInit: postForm('/api/granary/measure/stop'),
-  /** Progress of an averaged (several-point) measurement. Sends `towerId`, `mode`. */
-  getGranaryMeasureInfoRefresh: postForm('/api/granary/measure/info/average'),
-  /** Start an averaged calibration measurement. Sends `deviceNo`, `checkNo`. */
-  doGranaryMeasureInfoInitRefresh: postForm('/api/granary/measure/init/average'),
-  /** Stop an averaged measurement. Sends `deviceNo`, `taskNo`, `initId`. */
-  doGranaryMeasureInfoStopRefresh: postForm('/api/granary/measure/stop/average'),
-  /** Which weighbridge options a measurement log allows. Sends `logId`. */
-  getGranaryShowHaveOut: get('/api/granary/showHaveOut'),
-  /**
-   * Check a weighbridge ticket before saving (`checkStatus` and a message come back). Sends `logId`,
-   * `haveOut`, `bdWeight`.
-   */
-  doGranarySaveBdWeightCheck: postForm('/api/granary/saveBdWeight/check'),
-  /** Save a weighbridge ticket for a measurement log. Sends `logId`, `haveOut`, `bdWeight`. */
-  doGranarySaveBdWeight: postForm('/api/granary/saveBdWeight'),
+  /** Current measurement state and result. */
+  getGranaryMeasureInfo: postForm<MeasureInfo, ByTower & { mode: 'Manual' }>('/api/granary/measure/info'),
+  /** Start a stock measurement. */
+  doGranaryMeasureFeedResidueStart: postForm<unknown, ByDevice>('/api/granary/measure/start'),
+  /** Stop a measurement. */
+  doStopGranaryMeasureInfoInit: postForm<unknown, ByDevice & Pick<MeasureInfo, 'taskNo'>>(
+    '/api/granary/measure/stop',
+  ),
+  /** Progress of an averaged (several-point) measurement. */
+  getGranaryMeasureInfoRefresh: postForm<MeasureInfo, ByTower & { mode: 'Init' }>(
+    '/api/granary/measure/info/average',
+  ),
+  /** Start an averaged calibration measurement. */
+  doGranaryMeasureInfoInitRefresh: postForm<unknown, ByDevice & { checkNo: number }>(
+    '/api/granary/measure/init/average',
+  ),
+  /** Stop an averaged measurement. */
+  doGranaryMeasureInfoStopRefresh: postForm<unknown, ByDevice & Pick<MeasureInfo, 'taskNo' | 'initId'>>(
+    '/api/granary/measure/stop/average',
+  ),
+  /** Which weighbridge options a measurement log allows. */
+  getGranaryShowHaveOut: get<boolean, { logId: Id }>('/api/granary/showHaveOut'),
+  /** Check a weighbridge ticket before saving (`checkStatus` and a message come back). */
+  doGranarySaveBdWeightCheck: postForm<{ checkStatus: boolean; msg?: string | null }, WeighbridgeSlip>(
+    '/api/granary/saveBdWeight/check',
+  ),
+  /** Save a weighbridge ticket for a measurement log. */
+  doGranarySaveBdWeight: postForm<SiloReportRow[], WeighbridgeSlip>('/api/granary/saveBdWeight'),
   /** Daily measurement times of a silo. */
   getTaskGranaryTimes: get<TaskTime[], ByTower>('/api/task/granary/times'),
-  /** Add a daily measurement time. Sends `id` = the silo. */
-  doTaskGranary: postForm('/api/task/granary'),
-  /** Delete a daily measurement time. Sends `id` = the time entry. */
-  doTaskGranaryDelete: postForm('/api/task/granary/delete'),
-  /** Change a daily measurement time. Sends `qrtzId`, `time`. */
-  doTaskGranaryUpdateTime: get('/api/task/granary/updateTime'),
+  /** Add a daily measurement time to the silo with that `id`; the platform picks the time. */
+  doTaskGranary: postForm<unknown, { id: Id }>('/api/task/granary'),
+  /** Delete a daily measurement time. */
+  doTaskGranaryDelete: postForm<unknown, { id: Id }>('/api/task/granary/delete'),
+  /** Change a daily measurement time. */
+  doTaskGranaryUpdateTime: get<unknown, { qrtzId: Id; time: string }>('/api/task/granary/updateTime'),
 }

@@ -1,5 +1,7 @@
+import type { Id } from '@/common/values'
 import { defaults, fixed, get, post, postForm } from '../operations'
 import type { ByTower, DevicePage, DeviceRecord } from '../tower/towers.types'
+import type { NamedDevice } from '../tower/workbench.types'
 import type { Paging } from '../types'
 
 export default {
@@ -47,9 +49,9 @@ export default {
   /** Towers that can receive feed moved from another tower. Sends `towerProName`. */
   getTransfer_towerPro_list: get('/api/towerPro/transfer_towerPro_list'),
   /** Towers in display order (sort page). */
-  getTowerProSimpleList: get('/api/towerPro/simpleList'),
+  getTowerProSimpleList: get<NamedDevice[]>('/api/towerPro/simpleList'),
   /** Save the display order. Sends a list: tower ids in display order. */
-  doTowerProSimpleListSave: post('/api/towerPro/saveOrderNum'),
+  doTowerProSimpleListSave: post<unknown, Id[]>('/api/towerPro/saveOrderNum'),
   /** Start a stock measurement on every tower-pro device. */
   doTowerProStartAll: post('/api/towerPro/startAll'),
 }

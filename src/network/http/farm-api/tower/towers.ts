@@ -13,6 +13,7 @@ import type {
   TowerInfoCard,
   TowerSettings,
 } from './towers.types'
+import type { NamedDevice } from './workbench.types'
 
 type TowerQuery = Paging & { towerName?: string }
 
@@ -49,7 +50,7 @@ export default {
   /** Houses to link. */
   getPigBuildingList: get<Page<House>, PageAndSize>('/api/house/list'),
   /** Towers in display order (sort page). */
-  getTowerSimpleList: get('/api/tower/simpleList'),
-  /** Save the display order. Sends a list: tower ids in display order. */
-  doTowerSimpleListSave: post('/api/tower/saveOrderNum'),
+  getTowerSimpleList: get<NamedDevice[]>('/api/tower/simpleList'),
+  /** Save the display order. */
+  doTowerSimpleListSave: post<unknown, Id[]>('/api/tower/saveOrderNum'),
 }

@@ -90,10 +90,14 @@ export interface RadarDevice {
   deviceNo?: string
   /** The signal: "强", "中" or "弱". */
   status?: string | null
+  /** The signal, where `status` only says whether the radar is online. */
+  networkStatusValue?: string | null
   /** Days left. */
   warrantyPeriod?: number | null
   versionCode?: Id | null
   version?: string | null
+  /** The industrial controller's. */
+  ipcVersion?: Id | null
   iccid?: string | null
 }
 
@@ -101,6 +105,7 @@ export interface TaskTime {
   id: Id
   /** "HH:mm". */
   triggerTime: string
+  timers?: string | null
 }
 
 /** The current or latest measurement, or calibration, of a device. */
@@ -128,6 +133,8 @@ export interface MeasureInfo {
   lastInitId?: Id | null
   initSuccessId?: Id | null
   isFirstInit?: boolean | null
+  /** The log of the template point cloud. */
+  meshId?: Id | null
 }
 
 export interface MeasureAllResult {
