@@ -3,6 +3,7 @@ import { byId, times } from '../core/helpers'
 import type { World } from '../core/world'
 import { hostsOf, newFeeder, newHost } from '../feeder/hosts'
 import { herdOf } from '../production/herd/index'
+import { seedSilo, silos, UNBOUND_SILO } from '../silo/silos'
 import { proTowers } from '../tower-pro/towers'
 import { seedTower, TASK_TIMES, towers, type StoredTower } from '../tower/towers'
 import type { DeviceKind } from './devices'
@@ -71,6 +72,15 @@ export default defineHandlers(({ farm }) => {
     rows: proTowers,
     blank: (world, farmId) => ({ ...blankTower(world, farmId), cover: 0 }),
     fittings: ({ cover }) => ({ cover: Number(cover) }),
+  })
+
+  serve(farm, {
+    kind: 'granary',
+    noun: '筒仓',
+    checkBindPath: '/api/granary/device-check/checkBind',
+    rows: silos,
+    blank: (world, farmId) => seedSilo(world, farmId, UNBOUND_SILO, world.nextId()),
+    fittings: ({ hotModule }) => ({ hotModule: Number(hotModule) }),
   })
 
   farm.get('/api/tower/defaultTimer', () => TASK_TIMES)

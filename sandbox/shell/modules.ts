@@ -1,5 +1,5 @@
 import type { ModuleFigure } from '@/network/http/farm-api/shell/menus'
-import { FARM, type Account } from '../accounts/directory'
+import type { Account } from '../accounts/directory'
 import { defineState, type World } from '../core/world'
 import { feedersOf } from '../feeder/hosts'
 import { stockOf } from '../production/dashboard/dashboard.handlers'
@@ -53,7 +53,6 @@ const devices = (fleet: readonly { online: boolean }[]): Figures => ({
 /** By module id. */
 export function figuresOf(world: World, farmId: number): Record<number, Figures> {
   const stock = stockOf(herdOf({ world, farmId }))
-  const isMain = farmId === FARM.breeding
   return {
     33: { pigTotal: Object.values(stock).reduce((sum, heads) => sum + heads) },
     11: devices(towersOf(world, farmId)),

@@ -54,6 +54,8 @@ const SEEDS: [string, number, number, ('unbound' | 'uncalibrated' | 'offline')?]
   ['饲料厂东区进口玉米仓', 0, 93],
 ]
 
+export const UNBOUND_SILO = SEEDS.findIndex((seed) => seed.includes('unbound'))
+
 /** The newest measurements of a silo still wait for their slips. */
 const AWAITING_SLIPS = 2
 
