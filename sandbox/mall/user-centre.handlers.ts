@@ -7,6 +7,7 @@ import { issue } from '../accounts/sessions'
 import { defineHandlers, refuse } from '../core/handlers'
 import { svg } from '../core/helpers'
 import type { World } from '../core/world'
+import { historyOf } from './goods/browsing'
 import { isUnderTab } from './orders/order-record'
 import { ordersOf } from './orders/orders'
 import { avatarPicture, iconPicture } from './pictures/addresses'
@@ -23,6 +24,8 @@ const SERVICES = [
   ['我的推广', 'users/user_spread_user', 'bullhorn-outline', '#7a5cd6'],
   ['服务商', 'users/services', 'handshake-outline', '#2a82e4'],
   ['商户入驻', 'users/settled', 'store-plus-outline', '#14a3a3'],
+  ['隐私协议', 'goods/agreement_rules', 'shield-lock-outline', '#2f9e5b'],
+  ['系统表单', 'goods/systemIframe', 'form-select', '#e2563b'],
   ['资讯', 'goods/news_list', 'newspaper-variant-outline', '#5c7cfa'],
 ] as const
 
@@ -66,10 +69,10 @@ export default defineHandlers(({ mall, files }) => {
       isPromoter: userRoleType === 'COMPANY_ADMIN',
       couponCount: coupons.filter(({ used }) => !used).length,
       collectCount: collectedProductIds.size,
-      browseNum: 12,
+      browseNum: historyOf(world, account).length,
       centerMenu: SERVICES.map(([name, page, emblem, color]) => ({
         name,
-        url: routeOf(page),
+        url: routeOf(page) + (page === 'goods/systemIframe' ? '?id=2' : ''),
         pic: iconPicture(world, emblem, color),
       })),
       centerBanner: BANNERS.map(({ page }, index) => ({

@@ -13,6 +13,7 @@ import { customerOf } from '../shop/customers'
 import { groupActivities } from '../shop/groups'
 import { merchants } from '../shop/merchants'
 import { listed, products, type ShopProduct } from '../shop/products'
+import { noteVisit } from './browsing'
 import { reviews } from './reviews'
 
 const GUARANTEES = [
@@ -76,6 +77,7 @@ const reviewsOf = (world: World, id: unknown) =>
 export default defineHandlers(({ mall }) => {
   mall.open.get('product/detail', ({ world, account, query }) => {
     const product = byId(products(world), query.id, '商品不存在')
+    if (account && product.isShow) noteVisit(world, account, product.masterProductId || product.id)
     return product.isShow ? detailOf(world, product, account) : refuse('商品已下架')
   })
 

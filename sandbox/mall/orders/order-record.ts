@@ -115,6 +115,7 @@ export function newOrder(
     transferAccountPicture: '',
     orderExtend: '',
     groupBuyRecordStatus: 99,
+    groupBuyActivityId: group?.activityId,
     groupBuyActivityRecord: group && {
       activePrice: lines[0]?.price,
       productId: lines[0]?.product.id ?? 0,

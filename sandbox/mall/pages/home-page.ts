@@ -114,7 +114,7 @@ export const homeBlocks = (world: World): Block[] => [
     name: 'homeArticle',
     ...frame({ padding: 10 }),
     ...spacing(10),
-    selectConfig: { articleList: articles(world) },
+    selectConfig: { articleList: articles(world).slice(0, 3) },
   },
   blocks.notes(world, 1),
   {

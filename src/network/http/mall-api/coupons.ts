@@ -47,11 +47,16 @@ interface CouponGoodsQuery extends MallPaging {
   couponId?: Id
 }
 
+export interface CouponGoods extends Product {
+  merTypeId?: Id
+  vip_price?: Money
+}
+
 export const getCouponPage = (query: CouponQuery) =>
   mallRequest.get<MallPage<Coupon>>('coupon/page/list', query)
 export const getIndexCoupons = (count: Id) => mallRequest.get<Coupon[]>(apiPath`index/coupon/info/${count}`)
 export const doReceiveCoupon = (couponId: Id) => mallRequest.post(apiPath`coupon/receive/${couponId}`)
 export const getCouponProductList = (query: CouponGoodsQuery) =>
-  mallRequest.get<MallPage<Product>>('product/coupon/pro/list', query)
+  mallRequest.get<MallPage<CouponGoods>>('product/coupon/pro/list', query)
 export const getSystemCouponProductList = (query: CouponGoodsQuery) =>
-  mallRequest.get<MallPage<Product>>('product/system/coupon/pro/list', query)
+  mallRequest.get<MallPage<CouponGoods>>('product/system/coupon/pro/list', query)

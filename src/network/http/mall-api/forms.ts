@@ -1,3 +1,7 @@
+import type { Id } from '@/common/values'
+import { apiPath } from '../api-path'
+import { mallRequest } from '../mall-client'
+
 /** One question of a custom order form, as the mall's form designer writes it. */
 export interface FormFieldConfig {
   name:
@@ -30,3 +34,7 @@ export interface FormFieldConfig {
   /** The most pictures. */
   numConfig?: { val?: number | string }
 }
+
+/** `formValue` is a JSON record of the form's fields. */
+export const getSystemForm = (id: Id) =>
+  mallRequest.get<{ formValue?: string }>(apiPath`system/form/detail/${id}`)

@@ -138,6 +138,8 @@ export interface Guarantee {
 
 export interface ProductDetail {
   productInfo: ProductInfo
+  /** The same goods, as some answers give them for an article's card. */
+  storeInfo?: (Pick<Product, 'id' | 'image' | 'price' | 'otPrice'> & { storeName: string }) | null
   /** The ordinary goods behind those of a flash sale or a group. */
   masterProductId?: number | null
   merchantInfo?: Merchant | null
@@ -178,6 +180,19 @@ export interface ReplyConfig {
   replyStar?: number
 }
 
+/** Goods that the user collected or looked at, which may since have left the shelf or been deleted. */
+export interface RememberedGoods extends Pick<Product, 'name' | 'image' | 'price' | 'activityStyle'> {
+  productId: Id
+  isShow?: boolean
+  isDel?: boolean
+}
+
+export interface BrowsingDay {
+  /** "YYYY-MM-DD". */
+  date: string
+  list?: RememberedGoods[] | null
+}
+
 type Products = MallPage<Product>
 
 export const getProductList = (query: ProductQuery) => mallRequest.get<Products>('product/list', query)
@@ -187,6 +202,7 @@ export const getMerchantProducts = (query: ProductQuery) =>
 /** The mall wants the commas between the ids as they are. */
 export const getProductsByIds = (ids: Id[]) =>
   mallRequest.get<Product[]>(apiPath`product/byids/${ids.join()}`?.replaceAll('%2C', ','))
+export const getHotKeywords = () => mallRequest.get<{ title: string }[]>('index/search/keyword')
 export const getProductDetail = (query: ProductDetailQuery) =>
   mallRequest.get<ProductDetail>('product/detail', query)
 /** The one review that the goods page shows. */
@@ -203,7 +219,8 @@ export const getThirdCategories = (id: Id) =>
   mallRequest.get<Category[]>(apiPath`product/category/get/third/${id}`)
 
 export const getCollectProductList = (paging: MallPaging) =>
-  mallRequest.get<MallPage<Product & { productId: Id }>>('collect/product/list', paging)
+  mallRequest.get<MallPage<RememberedGoods>>('collect/product/list', paging)
+export const getBrowsingHistory = () => mallRequest.get<BrowsingDay[]>('user/center/browse/record')
 export const collectProduct = (productId: Id) =>
   mallRequest.post('collect/add/product', { productId, category: 0 })
 export const cancelCollectProduct = (body: { ids: Id | Id[] }) =>

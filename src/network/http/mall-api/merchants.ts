@@ -38,6 +38,13 @@ export interface CustomerService {
   servicePhone?: string
 }
 
+/** Where a shop takes goods back. */
+export interface MerchantAddress {
+  name: string
+  phone: string
+  addressDetail: string
+}
+
 export const searchMerchants = (query: MerchantQuery) =>
   mallRequest.get<MallPage<Merchant>>('merchant/search/list', query)
 export const getIndexMerchants = (count: Id) =>
@@ -48,10 +55,18 @@ export const getMerchantsByIds = (ids: Id[]) =>
 export const getMerchantService = (merId: Id) =>
   mallRequest.get<CustomerService>(apiPath`merchant/customer/service/info/${merId}`)
 export const getMerchantAddress = (merId: Id) =>
-  mallRequest.get<{ name: string; phone: string; addressDetail: string }>(
-    apiPath`merchant/get/address/${merId}`,
-  )
+  mallRequest.get<MerchantAddress>(apiPath`merchant/get/address/${merId}`)
 
+export interface FollowedShop {
+  merId: Id
+  merName: string
+  merAvatar?: string
+  isSelf?: boolean
+  collectNum?: number
+}
+
+export const getFollowedShops = (paging: MallPaging) =>
+  mallRequest.get<MallPage<FollowedShop>>('collect/merchant/list', paging)
 export const cancelMerchantCollect = (merId: Id) =>
   mallRequest.post(apiPath`collect/cancel/merchant/${merId}`)
 export const doToggleMerchantCollect = (followed: boolean, merId: Id) =>

@@ -91,6 +91,7 @@ interface OrderSummary {
   /** 0 the group is forming, 10 it is complete, 99 no group order; anything else: it failed. */
   groupBuyRecordStatus: number
   groupBuyActivityRecord?: OrderGroup | null
+  groupBuyActivityId?: Id | null
 }
 
 /** An order as the list gives it. */

@@ -1,8 +1,8 @@
 import { getOrderDetail } from '@/network/http/mall-api/orders'
 import type { Order } from '@/network/http/mall-api/orders.types'
 import { useAction } from '@/page-kit'
-import { navigateTo, showConfirm, showNotice, showToast, switchTab, usePage, type PagePath } from '@/runtime'
-import { MALL_PAGES, onSignedInShow, requireQuery, useMallRemote } from '../../kit'
+import { navigateTo, showConfirm, showNotice, switchTab, usePage, type PagePath } from '@/runtime'
+import { MALL_PAGES, onSignedInShow, requireQuery, useMallRemote, useReloadOrLeave } from '../../kit'
 import {
   cancel,
   receive,
@@ -23,13 +23,7 @@ export function useOrderDetails() {
 
   const leaveFor = async (tab: PagePath) => page.isTop.value && switchTab(tab)
 
-  async function load() {
-    const result = await source.reload()
-    if (!result || result.isOk || !page.isTop.value) return
-    showToast(result.msg)
-    await leaveFor(MALL_PAGES.userCentre)
-  }
-
+  const load = useReloadOrLeave(source)
   if (orderNo) onSignedInShow(load)
 
   const actions: Record<DetailsButton, (order: Order) => unknown> = {

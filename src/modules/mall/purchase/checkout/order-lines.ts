@@ -5,7 +5,10 @@ import type { OrderLine } from '@/network/http/mall-api/orders.types'
 const { Normal, Video, Fictitious } = ProductTypeEnum
 
 /** How many of the line are under after-sales or refunded. */
-export const afterSalesCount = ({ applyRefundNum, refundNum }: OrderLine) =>
+export const afterSalesCount = ({
+  applyRefundNum,
+  refundNum,
+}: Pick<OrderLine, 'applyRefundNum' | 'refundNum'>) =>
   (Number(applyRefundNum) || 0) + (Number(refundNum) || 0)
 
 export function canRefund(line: OrderLine, secondType: number, status: number = OrderStatus.Unpaid): boolean {
