@@ -99,6 +99,31 @@ test('an old device is bound to a tower from its detail page', async ({ app, san
   await app.expectRoute('/tower/pages/feed-residue-measure/feed-residue-measure')
 })
 
+test('a silo’s device is bound after a retry, and its heating switched on', async ({ app, sandbox }) => {
+  await app.open(NETWORK_MODE, { query: { deviceType: 'feed_silo', deviceId: 2106, isListPage: 1 } })
+  await app.tap('确定')
+  await allowSearch(app)
+  sandbox.faults.refuse('granary/chooseNetMode', '设备忙', { times: 1 })
+  await setUpDevice(app, 'G_QV_9021')
+  await expectAlert(app, '网络模式设置失败，是否重试？')
+  await expect(app.text('设备绑定中...')).toBeVisible()
+  await expect(app.text('备用筒仓')).toBeVisible()
+  const mode = { deviceNo: 'TC26009021', netMode: '1' }
+  expect(sent(sandbox, 'granary/chooseNetMode')).toEqual([mode, mode])
+  expect(sent(sandbox, 'granary/bind')).toEqual([{ deviceNo: 'TC26009021', towerId: '2106', hotModule: '0' }])
+
+  const heating = app.screen.getByRole('switch', { name: '是否有加热模块' })
+  sandbox.faults.refuse('saveHotModule', '保存失败', { times: 1 })
+  await app.doubleTap(heating)
+  await app.expectToast('保存失败')
+  await expect(heating).not.toBeChecked()
+  await app.doubleTap(heating)
+  await expect(heating).toBeChecked()
+  expect(sent(sandbox, 'saveHotModule')).toEqual(Array(2).fill({ towerId: '2106', hotModule: '1' }))
+  await app.tap('完成')
+  await app.expectRoute('/pages/index/index')
+})
+
 test('changing a tower’s network tells the platform and goes back', async ({ app, sandbox }) => {
   const basicInfo = '/tower/pages/tower-detail/basic-info'
   await app.open(basicInfo, { query: { towerId: 101, deviceNo: 'LT26000101', network: '强' } })

@@ -34,9 +34,12 @@ function serve<Row extends Mount>(farm: Servers['farm'], family: Family<Row>) {
   const { kind, noun, rows } = family
 
   farm.post<Form>(`/api/${kind}/chooseNetMode`, ({ world, body: { deviceNo = '', netMode } }) => {
-    const mount = rows(world).find((row) => deviceNo && row.deviceNo === deviceNo)
-    if (mount) mount.netMode = Number(netMode)
     joinNetwork(world, kind, deviceNo, Number(netMode))
+    const mount = rows(world).find((row) => row.deviceNo === deviceNo)
+    if (!mount) return
+    mount.netMode = Number(netMode)
+    // A mounted device has its own simulation, which takes over once it has been heard.
+    world.after(5000, () => adopt(world, deviceNo))
   })
 
   function bind({ world, farmId, body }: Call<Form>) {
