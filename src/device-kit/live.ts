@@ -11,7 +11,10 @@ export const CONNECTED_TOPIC = '$SYS/brokers/$mqtt_node/clients/$deviceNo/connec
 export const DISCONNECTED_TOPIC = '$SYS/brokers/$mqtt_node/clients/$deviceNo/disconnected'
 
 /** A status frame under the names of the device's record. */
-export type Vitals = Pick<DeviceRecord, 'network' | 'deviceStatus' | 'temperature' | 'humidity'>
+export type Vitals = Pick<
+  DeviceRecord,
+  'network' | 'deviceStatus' | 'temperature' | 'humidity' | 'coverStatus'
+>
 
 type StatusWatcher = (mqtt: Mqtt, deviceNo: string, listener: (vitals: Vitals) => void) => void
 

@@ -58,7 +58,7 @@ function judge(event: MouseEvent, byFinger: boolean) {
 /**
  * Drops the second half of a double tap before any page hears of it: when it falls on something that the first
  * half brought up (a page, a sheet, a dialog), on a toggle, or on a button that has just started an action.
- * An element marked `data-urgent` gets every tap, even through the waiting indicator.
+ * An element marked `data-urgent` gets every tap, even through the waiting indicator or beside a dialog.
  */
 export function guardTaps() {
   // The clicks of a keyboard, a label or a script follow no pointer of their own.

@@ -11,6 +11,8 @@ import { useLiveRecord } from '../use-live-record'
 export interface DeviceFunction<Device> extends DeviceAction<Device> {
   name: string
   icon: Component
+  /** Whether this device has the function. @default every device has it */
+  shown?(device: Device): boolean
 }
 
 /** A family's detail page. */

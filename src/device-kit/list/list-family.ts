@@ -52,8 +52,8 @@ export interface ListFamily<Device extends DeviceRecord, Totals> extends LiveFam
   }
 
   menu: ListMenuEntry[]
-  /** Adds "一键测量" to the menu. */
-  measureAll?: { code: DeviceCode; start(): Promise<FarmResult<MeasureAllResult>> }
+  /** Adds "一键测量" to the menu: at its end, or at the index `position`. */
+  measureAll?: { code: DeviceCode; position?: number; start(): Promise<FarmResult<MeasureAllResult>> }
   workbenchRoute: PagePath
   /** The sort page's name for the family. */
   sortType: string

@@ -28,6 +28,8 @@ export interface ReportFamily<Row> {
   ways: { text: string; way: string }[]
   /** A tab loads only once it is visited. */
   lazy?: boolean
+  /** A tab is read again whenever it is chosen, and with the totals whenever the page comes back. */
+  rereads?: boolean
   pageSize: number
   loadRows(id: Id, period: ReportPeriod, way: string, paging: Paging): Promise<FarmResult<Page<Row>>>
   openCustomPeriod(id: Id): unknown
@@ -40,6 +42,8 @@ export interface RowSlot<Row> {
   row: Row
   /** For a row that changes the period's totals, as an entered weighbridge ticket does. */
   reloadTotals: () => Promise<void>
+  /** Reads the totals and the rows in view again. */
+  reload: () => Promise<void>
 }
 
 /** What the boards' titles begin with. */

@@ -12,7 +12,9 @@ export interface MeasureFamily extends RunRules {
   /** Where "去绑定" leads. */
   openBinding(target: RunTarget): unknown
   /** Shown in place of the result while a run is in that phase. */
-  phaseTexts?: Record<RunPhase, string>
+  phaseTexts?: Partial<Record<RunPhase, string>>
+  /** Neither a read nor its failure covers the page: what is shown stays.  */
+  uncovered?: boolean
   /** How the run's begin is written. */
   timeFormat: string
 }

@@ -41,6 +41,8 @@ export interface DeviceRecord {
   humidity?: Figure
   deviceStatus?: string | null
   dataStatus?: Id | null
+  /** The state of a motorised lid: its name in a record, its number in a status frame. */
+  coverStatus?: Id | null
 }
 
 export interface Tower extends DeviceRecord {
@@ -69,10 +71,17 @@ export interface DevicePage<Device> {
   count?: number
 }
 
+export interface FeedStock {
+  feedType: string
+  residualWeight: Figure
+  /** The towers that hold it. Only lidded towers tell. */
+  detail?: Pick<DeviceRecord, 'name' | 'residualWeight'>[] | null
+}
+
 export interface TowerFeedTotal {
   totalWeight?: Figure
   percentage?: Figure
-  feedTypeData?: { feedType: string; residualWeight: Figure }[] | null
+  feedTypeData?: FeedStock[] | null
 }
 
 export interface TowerInfoCard extends Pick<
