@@ -17,5 +17,7 @@ export const DICTIONARIES: Record<string, CodeTable> = {
   pig_child_in_type: approachType,
   pig_child_out_type: leaveType,
   pig_child_out_death_causes: { 1: '压死', 2: '腹泻', 3: '弱仔', 4: '呼吸道疾病', 5: '外伤', 6: '其他' },
+  pig_prenatal_feeding_strategy: { 1: '产前标准饲喂', 2: '按背膘饲喂' },
+  pig_postpartum_feeding_strategy: { 1: '自由采食', 2: '按日龄饲喂' },
   back_fat_value: { 1: '过瘦', 2: '偏瘦', 3: '适中', 4: '偏肥', 5: '过肥' },
 }

@@ -6,7 +6,7 @@ import { cycle, minutesAgo, now, times } from '../core/helpers'
 import { defineFarmState, type FarmCall } from '../production/farm-state'
 import { occupantOf, pensOf } from '../production/herd/houses'
 import { herdOf } from '../production/herd/index'
-import { HOUSE, type Herd } from '../production/herd/model'
+import { HOUSE, STATUS, type Herd, type Pig } from '../production/herd/model'
 
 export const HOST = { starting: 0, standby: 1, running: 2, faulty: 3, upgrading: 4 }
 export const WORK = { idle: 0, feeding: 1, clearing: 3 }
@@ -141,6 +141,9 @@ export const feederByNo = (call: FarmCall, deviceNo: unknown) =>
 
 export const sowOf = (call: FarmCall, { sowId }: StoredFeeder) =>
   herdOf(call).pigs.find(({ id }) => id === sowId)
+
+/** 0 before farrowing, 1 after it. */
+export const phaseOf = (sow: Pig) => Number(sow.state.pigStatus === STATUS.nursing)
 
 /** The feeders that are bound to the pens of a house. */
 export const feedersIn = (call: FarmCall, pigHouseId: unknown) =>

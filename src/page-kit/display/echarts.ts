@@ -1,5 +1,5 @@
 import { BarChart, GaugeChart, LineChart, PieChart } from 'echarts/charts'
-import { GridComponent, LegendComponent, PolarComponent, TooltipComponent } from 'echarts/components'
+import { DataZoomInsideComponent, GridComponent, LegendComponent, PolarComponent, TooltipComponent } from 'echarts/components'
 import { init, use } from 'echarts/core'
 import { SVGRenderer } from 'echarts/renderers'
 
@@ -9,6 +9,7 @@ export function createChart(element: HTMLElement) {
     GaugeChart,
     LineChart,
     PieChart,
+    DataZoomInsideComponent,
     GridComponent,
     LegendComponent,
     PolarComponent,

@@ -1,5 +1,6 @@
 import { computed, shallowReactive } from 'vue'
 import type { Id } from '@/common/values'
+import { showNotice } from '@/runtime'
 
 export type Selection<Row> = ReturnType<typeof useSelection<Row>>
 
@@ -27,6 +28,12 @@ export function useSelection<Row>(loaded: () => readonly Row[], keyOf: (row: Row
     clear: () => ticked.clear(),
     /** The ticked among the loaded rows, in the list's order. */
     rows: () => loaded().filter(has),
+    /** Whether a loaded row is ticked. If none is, the user gets the `notice`. */
+    insist(notice: string) {
+      const isAny = loaded().some(has)
+      if (!isAny) void showNotice('提示', notice)
+      return isAny
+    },
     /** All that is ticked, loaded or not, in the order of ticking. */
     picked: () => [...ticked.values()],
   }

@@ -1,0 +1,51 @@
+import { computed, ref, watch } from 'vue'
+import { sameId } from '@/common/values'
+import { farmApi } from '@/network/http/farm-api'
+import type { StrategyDeviceRow } from '@/network/http/farm-api/feeder/hosts.types'
+import { asPageAndSize, useAction, usePagedList, useRemote } from '@/page-kit'
+import { showNotice, showToast, usePage, withWaiting } from '@/runtime'
+import { Phase, phaseName, useSelection } from '../kit'
+
+/** The host's feeders whose sows are in one phase, and that phase's strategies. */
+export function useStrategySwitch() {
+  const { hostDeviceNo = '' } = usePage().query
+  const phase = ref<number>(Phase.Prenatal)
+  const position = ref('')
+  const isChoosing = ref(false)
+  /** It stays chosen from one opening to the next. */
+  const chosenLabel = ref<string>()
+
+  const list = usePagedList(
+    (paging, filter) => farmApi.getStrategyList({ ...asPageAndSize(paging), hostDeviceNo, ...filter }),
+    {
+      filter: () => ({ position: position.value, pigStatus: phase.value }),
+      onPage: (_rows, pageNum): unknown => pageNum === 1 && selection.clear(),
+    },
+  )
+  const selection = useSelection(() => list.rows, ({ deviceNo }) => deviceNo)
+
+  const prenatal = useRemote(() => farmApi.getPrenatalList())
+  const postpartum = useRemote(() => farmApi.getPostpartumList())
+  const dictionary = () => (phase.value === Phase.Prenatal ? prenatal : postpartum)
+  const strategies = computed(() => dictionary().data?.data ?? [])
+  watch(phase, () => Promise.all([list.restart(), dictionary().reload()]))
+
+  function stateOf({ pigStatus, feedStrategy }: StrategyDeviceRow) {
+    const strategy = strategies.value.find(({ dictValue }) => sameId(dictValue, feedStrategy))
+    return [phaseName(pigStatus), strategy?.dictLabel].filter(Boolean).join('、')
+  }
+
+  const offer = () => (isChoosing.value = selection.insist('请选择栏位'))
+
+  const assign = useAction(async () => {
+    const strategy = strategies.value.find(({ dictLabel }) => dictLabel === chosenLabel.value)
+    if (!strategy) return showToast(`请选择${phaseName(phase.value)}策略`)
+    const deviceNos = selection.rows().map(({ deviceNo }) => deviceNo)
+    const { isOk, msg } = await withWaiting('保存中', farmApi.chooseStrategy({ deviceNos, feedStrategy: strategy.dictValue }))
+    if (!isOk) return showNotice('提示', msg)
+    isChoosing.value = false
+    void list.restart()
+  })
+
+  return { phase, position, list, selection, strategies, stateOf, isChoosing, chosenLabel, offer, assign }
+}
