@@ -20,7 +20,10 @@ const daysSoFar = (unit: 'month' | 'year') => dayjs().diff(dayjs().startOf(unit)
 export default defineHandlers(({ farm }) => {
   farm.get('/api/menu/feeder', (call) => {
     const kinds = OTHER_KINDS.map(({ key, type, ration }) => {
-      const count = herdOf(call).houses.reduce((sum, house) => sum + (house.type === type ? house.totalColumns : 0), 0)
+      const count = herdOf(call).houses.reduce(
+        (sum, house) => sum + (house.type === type ? house.totalColumns : 0),
+        0,
+      )
       return { key, count, kg: count * ration }
     })
     kinds.push({ key: 'fm', count: feedersOf(call).length, kg: usageOf(feedersOf(call)).todayActualFeed })
@@ -41,10 +44,15 @@ export default defineHandlers(({ farm }) => {
   farm.get('/api/feeder_v1/data_analysis', (call): FeederDataAnalysis => {
     const { dateRange } = call.query
     const pastDays = dateRange === 'month' || dateRange === 'year' ? daysSoFar(dateRange) : 0
-    const feed = (usage: ReturnType<typeof usageOf>) => tonnes(usage.todayActualFeed + usage.targetFeed * pastDays)
-    const water = (usage: ReturnType<typeof usageOf>) => tonnes(usage.todayActualWater + usage.targetWater * pastDays)
+    const feed = (usage: ReturnType<typeof usageOf>) =>
+      tonnes(usage.todayActualFeed + usage.targetFeed * pastDays)
+    const water = (usage: ReturnType<typeof usageOf>) =>
+      tonnes(usage.todayActualWater + usage.targetWater * pastDays)
     const whole = usageOf(feedersOf(call))
-    const houses = farrowingHouses(herdOf(call)).map(({ id, name }) => ({ name, ...usageOf(feedersIn(call, id)) }))
+    const houses = farrowingHouses(herdOf(call)).map(({ id, name }) => ({
+      name,
+      ...usageOf(feedersIn(call, id)),
+    }))
     return {
       actualFeed: feed(whole),
       actualWater: water(whole),

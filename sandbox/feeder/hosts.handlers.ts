@@ -6,7 +6,8 @@ import { herdOf } from '../production/herd/index'
 import { HOST, hostByNo, hostRecord, hostsOf, type StoredHost } from './hosts'
 import { changeHost } from './pushes'
 
-const hostNamed = (call: FarmCall, name: unknown) => hostsOf(call).find(({ hostDeviceAlias }) => hostDeviceAlias === name)
+const hostNamed = (call: FarmCall, name: unknown) =>
+  hostsOf(call).find(({ hostDeviceAlias }) => hostDeviceAlias === name)
 
 function unbind(call: FarmCall, host: StoredHost) {
   hostsOf(call).splice(hostsOf(call).indexOf(host), 1)
@@ -16,9 +17,15 @@ export default defineHandlers(({ farm }) => {
   farm.get('/api/feeder_host_device/list', (call) => {
     const { deviceSource, pigHouseId, hostDeviceAlias } = call.query
     const hosts = hostsOf(call).filter(
-      (host) => is(host.deviceSource, deviceSource) && is(host.pigHouseId, pigHouseId) && contains(host.hostDeviceAlias, hostDeviceAlias),
+      (host) =>
+        is(host.deviceSource, deviceSource) &&
+        is(host.pigHouseId, pigHouseId) &&
+        contains(host.hostDeviceAlias, hostDeviceAlias),
     )
-    return pageOfList(hosts.map((host) => hostRecord(call, host)), call.query)
+    return pageOfList(
+      hosts.map((host) => hostRecord(call, host)),
+      call.query,
+    )
   })
 
   farm.get('/api/feeder_host_device/get', (call) => {
@@ -51,7 +58,9 @@ export default defineHandlers(({ farm }) => {
     for (const host of hosts) if (host.online) changeHost(call, host, { status: HOST.standby })
   })
 
-  farm.post<HostKey>('/api/feeder_host_device/unbind', (call) => unbind(call, hostByNo(call, call.body.hostDeviceNo)))
+  farm.post<HostKey>('/api/feeder_host_device/unbind', (call) =>
+    unbind(call, hostByNo(call, call.body.hostDeviceNo)),
+  )
 
   farm.post('/api/feeder_host_device/force_unbind', (call) =>
     unbind(call, hostNamed(call, call.body.hostDeviceAlias) ?? refuse('主机不存在')),

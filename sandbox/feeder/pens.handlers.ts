@@ -20,7 +20,8 @@ function farrowingData(sow: Pig) {
 
 function bindSow(call: FarmCall, feeder: StoredFeeder, pigId: unknown) {
   const { id } = byId(herdOf(call).pigs, pigId, '猪只不存在')
-  if (feedersOf(call).some((other) => other !== feeder && other.sowId === id)) refuse('该猪只已绑定其他饲喂器')
+  if (feedersOf(call).some((other) => other !== feeder && other.sowId === id))
+    refuse('该猪只已绑定其他饲喂器')
   feeder.sowId = id
 }
 
@@ -66,9 +67,13 @@ export default defineHandlers(({ farm }) => {
 
   farm.get('/api/pig-breeding/list', (call) => {
     const pigs = presentPigs(herdOf(call)).filter(
-      ({ earNumber, state }) => contains(earNumber, call.query.earNumber) && isAmong(state.pigStatus, call.query.pigStatus),
+      ({ earNumber, state }) =>
+        contains(earNumber, call.query.earNumber) && isAmong(state.pigStatus, call.query.pigStatus),
     )
-    return pageOfList(pigs.map((pig) => describePig(herdOf(call), pig)), call.query)
+    return pageOfList(
+      pigs.map((pig) => describePig(herdOf(call), pig)),
+      call.query,
+    )
   })
 
   farm.get('/api/pig/birthing/chosePig', (call) =>

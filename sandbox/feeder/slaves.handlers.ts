@@ -13,7 +13,9 @@ const clearings = defineFarmState((_herd, call): (Clearing & HostKey)[] =>
     [1500, 5900].map((minutes, run) => ({
       hostDeviceNo,
       executeTime: minutesAgo(minutes),
-      details: feeders.slice(run, 3).map(({ deviceNo }, index) => ({ deviceNo, taskStatus: index === 2 ? TASK.failed : TASK.done })),
+      details: feeders
+        .slice(run, 3)
+        .map(({ deviceNo }, index) => ({ deviceNo, taskStatus: index === 2 ? TASK.failed : TASK.done })),
     })),
   ),
 )
@@ -25,7 +27,10 @@ const readAlerts = defineFarmState(() => new Set<unknown>())
 const asked = (call: Call) =>
   hostByNo(call, call.query.hostDeviceNo)
     .feeders.map((feeder) => ({ feeder, record: feederRecord(call, feeder) }))
-    .filter(({ record }) => contains(record.position, call.query.position) && contains(record.deviceNo, call.query.deviceNo))
+    .filter(
+      ({ record }) =>
+        contains(record.position, call.query.position) && contains(record.deviceNo, call.query.deviceNo),
+    )
 
 const alerts = (call: Call) =>
   asked(call)
@@ -38,7 +43,12 @@ const alerts = (call: Call) =>
     }))
 
 export default defineHandlers(({ farm }) => {
-  farm.get('/api/feeder_v1/list', (call) => pageOfList(asked(call).map(({ record }) => record), call.query))
+  farm.get('/api/feeder_v1/list', (call) =>
+    pageOfList(
+      asked(call).map(({ record }) => record),
+      call.query,
+    ),
+  )
 
   farm.post('/api/feeder_v1/enable_disable', (call) => {
     byId(feedersOf(call), call.body.deviceId, '饲喂器不存在').enable = call.body.enable === 'true'
@@ -48,16 +58,22 @@ export default defineHandlers(({ farm }) => {
     const feeder = feederByNo(call, call.body.deviceNo)
     if (!feeder.online) refuse('饲喂器已离线')
     changeFeeder(call, feeder, { calibrationStatus: CALIBRATION.running })
-    if (call.world.lively) call.world.after(6000, () => changeFeeder(call, feeder, { calibrationStatus: CALIBRATION.succeeded }))
+    if (call.world.lively)
+      call.world.after(6000, () => changeFeeder(call, feeder, { calibrationStatus: CALIBRATION.succeeded }))
     return '校准指令已下发'
   })
 
   farm.get('/api/feeder_alerts_v1/list', (call) => pageOfList(alerts(call), call.query))
-  farm.get('/api/feeder_alerts_v1/count', (call) => (readAlerts(call).has(call.query.hostDeviceNo) ? 0 : alerts(call).length))
+  farm.get('/api/feeder_alerts_v1/count', (call) =>
+    readAlerts(call).has(call.query.hostDeviceNo) ? 0 : alerts(call).length,
+  )
   farm.get('/api/feeder_alerts_v1/update', (call) => void readAlerts(call).add(call.query.hostDeviceNo))
 
   farm.get('/api/feeder_v1/clear_device', (call) =>
-    pageOfList(asked(call).flatMap(({ record }) => (record.bind ? [record] : [])), call.query),
+    pageOfList(
+      asked(call).flatMap(({ record }) => (record.bind ? [record] : [])),
+      call.query,
+    ),
   )
 
   farm.post<HostKey & { deviceNos: string[] }>('/api/feeder_v1/batch_clean_feed', (call) => {
@@ -75,10 +91,15 @@ export default defineHandlers(({ farm }) => {
   })
 
   farm.get('/api/feeder_clear_detail_v1/list_date', (call) =>
-    pageOfList(clearings(call).filter(({ hostDeviceNo }) => hostDeviceNo === call.query.hostDeviceNo), call.query),
+    pageOfList(
+      clearings(call).filter(({ hostDeviceNo }) => hostDeviceNo === call.query.hostDeviceNo),
+      call.query,
+    ),
   )
 
-  farm.get('/api/feeder_v1/unbind_pig_list', (call) => asked(call).flatMap(({ record }) => (record.earNumber ? [record] : [])))
+  farm.get('/api/feeder_v1/unbind_pig_list', (call) =>
+    asked(call).flatMap(({ record }) => (record.earNumber ? [record] : [])),
+  )
 
   farm.post<{ deviceNos: string }>('/api/house/batch_unbind_pig', (call) => {
     for (const deviceNo of call.body.deviceNos.split(',')) feederByNo(call, deviceNo).sowId = undefined
@@ -89,7 +110,10 @@ export default defineHandlers(({ farm }) => {
       const sow = sowOf(call, feeder)
       return sow ? [{ ...record, pigStatus: phaseOf(sow), feedStrategy: feeder.feedStrategy }] : []
     })
-    return pageOfList(rows.filter(({ pigStatus }) => is(pigStatus, call.query.pigStatus)), call.query)
+    return pageOfList(
+      rows.filter(({ pigStatus }) => is(pigStatus, call.query.pigStatus)),
+      call.query,
+    )
   })
 
   farm.get('/api/feeder_v1/choose_strategy_device', (call) => {

@@ -14,7 +14,10 @@ export function usageOf(feeders: readonly StoredFeeder[]) {
   const week = (kind: keyof typeof RATION) =>
     times(7, (day) => ({
       time: daysAgo(6 - day),
-      value: day === 6 ? today(kind) : rounded(sows * RATION[kind] * cycle([0.78, 0.85, 0.82, 0.94, 0.9, 0.97], day)),
+      value:
+        day === 6
+          ? today(kind)
+          : rounded(sows * RATION[kind] * cycle([0.78, 0.85, 0.82, 0.94, 0.9, 0.97], day)),
     }))
   return {
     targetFeed: sows * RATION.feed,

@@ -1,6 +1,12 @@
 import type { Amount, HouseKind } from '@/network/http/farm-api/feeder/hosts.types'
 
-export const HOUSE_KINDS: { key: HouseKind; name: string; feedName?: string; color: string; track: string }[] = [
+export const HOUSE_KINDS: {
+  key: HouseKind
+  name: string
+  feedName?: string
+  color: string
+  track: string
+}[] = [
   { key: 'ph', name: '配怀舍', color: '#2a82e4', track: '#ebf2fb' },
   { key: 'hb', name: '后备舍', color: '#ff8d1a', track: '#fdf4e9' },
   { key: 'gz', name: '公猪站', feedName: '公猪舍', color: '#00baad', track: '#e8f7f7' },

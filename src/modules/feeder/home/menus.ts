@@ -20,7 +20,11 @@ const LOOKS = {
   装配检测: { icon: IconAssembly, color: PALETTE.green },
 } satisfies Record<string, { icon: Component; color: string }>
 
-const entry = (name: keyof typeof LOOKS, path: PagePath): Entry => ({ name, ...LOOKS[name], open: () => navigateTo(path) })
+const entry = (name: keyof typeof LOOKS, path: PagePath): Entry => ({
+  name,
+  ...LOOKS[name],
+  open: () => navigateTo(path),
+})
 
 export const gestationMenu = [
   entry('主机状态', '/feeder/pages/host-status/host-status-page'),

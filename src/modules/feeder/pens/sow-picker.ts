@@ -8,7 +8,10 @@ import type { FarmResult } from '@/network/http/farm-result'
 import { asPageAndSize, definePicker, rowsOf, type Shown } from '@/page-kit'
 import { Phase } from '../kit'
 
-export const sowPicker = definePicker<ChosenSow>('/feeder/pages/brith-host-status/ear-number-list', 'chooseEarNumber')
+export const sowPicker = definePicker<ChosenSow>(
+  '/feeder/pages/brith-host-status/ear-number-list',
+  'chooseEarNumber',
+)
 
 export interface SowRow {
   id: ChosenSow['id']
@@ -27,7 +30,11 @@ const FIRM_COLORS = { 哺乳: '#69b2f4', 怀孕: '#eed461' }
 
 const herdRow = (sow: PigBreeding): SowRow => ({
   id: sow.id,
-  cells: [{ text: sow.earNumber }, { text: lookUp(pigStatus, sow.pigStatus)?.name ?? '未知' }, { text: sow.statusDay }],
+  cells: [
+    { text: sow.earNumber },
+    { text: lookUp(pigStatus, sow.pigStatus)?.name ?? '未知' },
+    { text: sow.statusDay },
+  ],
   answer: (farrowing) => ({ id: sow.id, earNumber: sow.earNumber, ...farrowing, pigStatus: sow.pigStatus }),
 })
 
@@ -39,7 +46,11 @@ const firmRow = (sow: FirmSow): SowRow => ({
     { text: sow.status, color: lookUp(FIRM_COLORS, sow.status) },
     { text: sow.parity },
   ],
-  answer: ({ stage }) => ({ ...sow, stage, pigStatus: sameId(sow.statusId, FIRM_PREGNANT) ? Phase.Prenatal : Phase.Postpartum }),
+  answer: ({ stage }) => ({
+    ...sow,
+    stage,
+    pigStatus: sameId(sow.statusId, FIRM_PREGNANT) ? Phase.Prenatal : Phase.Postpartum,
+  }),
 })
 
 export const herdSows: SowSource = {

@@ -28,7 +28,9 @@ export function useFieldDetail() {
   const hasSow = computed(() => source.status === 'content' && !!field.value.pigBreedId)
   const stage = computed(() => {
     const { pigStatus, stage: days } = field.value
-    return phaseName(isChosenCarrying.value ? Phase.Prenatal : pigStatus) + (hasValue(days) ? `${days}天` : '')
+    return (
+      phaseName(isChosenCarrying.value ? Phase.Prenatal : pigStatus) + (hasValue(days) ? `${days}天` : '')
+    )
   })
 
   async function chooseSow() {
@@ -45,7 +47,13 @@ export function useFieldDetail() {
   const unbindSow = useAction(async () => {
     if (!(await showConfirm('提示', '确定解绑当前猪只？'))) return
     const pigId = field.value.pigBreedId ?? ''
-    if (!(await submit(farmApi.doUnbindFeederFieldDetailChosePigParturition({ columnId, deviceId, pigId }), '解绑中'))) return
+    if (
+      !(await submit(
+        farmApi.doUnbindFeederFieldDetailChosePigParturition({ columnId, deviceId, pigId }),
+        '解绑中',
+      ))
+    )
+      return
     showToast('操作成功！')
     await source.reload()
   })
@@ -56,7 +64,8 @@ export function useFieldDetail() {
       if (problem) void showNotice('提示', problem)
       return !problem && source.fresh
     },
-    send: () => farmApi.doSaveFeederFieldDetailChosePigParturition({ hostDeviceNo, pigHouseId, ...field.value }),
+    send: () =>
+      farmApi.doSaveFeederFieldDetailChosePigParturition({ hostDeviceNo, pigHouseId, ...field.value }),
     success: { toast: '操作成功！' },
     failure: 'toast',
   })

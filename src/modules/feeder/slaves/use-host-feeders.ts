@@ -30,7 +30,12 @@ export function useHostFeeders() {
 
   const list = useLiveRows(
     (paging, search) =>
-      farmApi.getFeederHostDeviceDetail({ hostDeviceNo, ...asPageAndSize(paging), houseId: pigHouseId, ...search }),
+      farmApi.getFeederHostDeviceDetail({
+        hostDeviceNo,
+        ...asPageAndSize(paging),
+        houseId: pigHouseId,
+        ...search,
+      }),
     { filter: () => ({ position: '', deviceNo: '', [field.value]: keyword.value }), follow },
   )
   onPageReturn(list.reload)
@@ -38,7 +43,14 @@ export function useHostFeeders() {
   function open(feeder: SlaveFeeder) {
     const { id: deviceId, columnId, position: title } = feeder
     if (feeder.bind)
-      return navigateTo('/feeder/pages/brith-host-status/qz_host_status_field_detail', { columnId, deviceId, hostDeviceNo, pigHouseId, title, status })
+      return navigateTo('/feeder/pages/brith-host-status/qz_host_status_field_detail', {
+        columnId,
+        deviceId,
+        hostDeviceNo,
+        pigHouseId,
+        title,
+        status,
+      })
     if (!isOnline(feeder)) return showNotice('提示', '饲喂器已离线')
     return navigateTo('/feeder/pages/brith-host-status/field-list', { pigHouseId, deviceId, pigHouseName })
   }
@@ -55,12 +67,16 @@ export function useHostFeeders() {
 
   const calibrate = useAction(async ({ deviceNo, position }: SlaveFeeder) => {
     if (!(await showConfirm('提示', `确定要校准${position}的从机吗？`))) return
-    const { isOk, msg, data } = await withWaiting('发送中', farmApi.doFeederCalibration({ deviceNo, hostDeviceNo }))
+    const { isOk, msg, data } = await withWaiting(
+      '发送中',
+      farmApi.doFeederCalibration({ deviceNo, hostDeviceNo }),
+    )
     await showNotice('提示', (isOk && data) || msg)
   })
 
   const setEnabled = useAction(async (feeder: SlaveFeeder, enable: boolean) => {
-    if (!(await showConfirm('提示', `确定要${enable ? '启用' : '禁用'}${feeder.position}的饲喂器吗？`))) return
+    if (!(await showConfirm('提示', `确定要${enable ? '启用' : '禁用'}${feeder.position}的饲喂器吗？`)))
+      return
     if (await submit(farmApi.doFeederEnableDisable({ deviceId: feeder.id, enable }))) feeder.enable = enable
   })
 

@@ -22,7 +22,10 @@ export function useStrategySwitch() {
       onPage: (_rows, pageNum): unknown => pageNum === 1 && selection.clear(),
     },
   )
-  const selection = useSelection(() => list.rows, ({ deviceNo }) => deviceNo)
+  const selection = useSelection(
+    () => list.rows,
+    ({ deviceNo }) => deviceNo,
+  )
 
   const prenatal = useRemote(() => farmApi.getPrenatalList())
   const postpartum = useRemote(() => farmApi.getPostpartumList())
@@ -41,7 +44,10 @@ export function useStrategySwitch() {
     const strategy = strategies.value.find(({ dictLabel }) => dictLabel === chosenLabel.value)
     if (!strategy) return showToast(`请选择${phaseName(phase.value)}策略`)
     const deviceNos = selection.rows().map(({ deviceNo }) => deviceNo)
-    const { isOk, msg } = await withWaiting('保存中', farmApi.chooseStrategy({ deviceNos, feedStrategy: strategy.dictValue }))
+    const { isOk, msg } = await withWaiting(
+      '保存中',
+      farmApi.chooseStrategy({ deviceNos, feedStrategy: strategy.dictValue }),
+    )
     if (!isOk) return showNotice('提示', msg)
     isChoosing.value = false
     void list.restart()

@@ -21,7 +21,14 @@ export const weekMaximum = ({ weekUsageFeed, weekUsageWater }: WeekUsage) =>
 const frame = (categories: string[], unit: string, decimals: number) =>
   ({
     grid: { left: 4, right: 12, top: 40, bottom: 4, containLabel: true },
-    legend: { top: 0, right: 0, icon: 'circle', itemWidth: 10, selectedMode: false, textStyle: { color: CHART.label } },
+    legend: {
+      top: 0,
+      right: 0,
+      icon: 'circle',
+      itemWidth: 10,
+      selectedMode: false,
+      textStyle: { color: CHART.label },
+    },
     tooltip: { trigger: 'axis', confine: true, valueFormatter: (value) => `${String(value ?? '--')}${unit}` },
     xAxis: {
       type: 'category',
@@ -61,7 +68,13 @@ export function houseChart({ houseNameList, feedList, waterList }: FeederDataAna
     xAxis: { ...xAxis, axisLabel: { ...xAxis.axisLabel, rotate: 45, interval: 0 } },
     dataZoom:
       houses.length > COLUMNS_IN_VIEW
-        ? { type: 'inside', startValue: 0, endValue: COLUMNS_IN_VIEW - 1, zoomLock: true, preventDefaultMouseMove: false }
+        ? {
+            type: 'inside',
+            startValue: 0,
+            endValue: COLUMNS_IN_VIEW - 1,
+            zoomLock: true,
+            preventDefaultMouseMove: false,
+          }
         : [],
     series: [columns('用料', feedList, '#ee976e'), columns('用水', waterList, '#569df8')],
   }

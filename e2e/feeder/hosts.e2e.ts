@@ -1,0 +1,344 @@
+import { FARM } from '../../sandbox/accounts/directory'
+import { feederByNo, HOST, hostByNo } from '../../sandbox/feeder/hosts'
+import { changeFeeder, changeHost } from '../../sandbox/feeder/pushes'
+import { expect, test, type App, type Sandbox } from '../support'
+
+const HOME = '/feeder/pages/home/feeder-brith-page'
+const HOSTS = '/feeder/pages/brith-host-status/host-status'
+
+const farmOf = ({ world }: Sandbox, farmId = FARM.breeding) => ({ world, farmId })
+const lastBody = (sandbox: Sandbox, path: string) => sandbox.requests(path).at(-1)?.body
+const openHost = (app: App, name: string) => app.row(name).getByText('饲喂器').click()
+
+async function answer(app: App, text: string | RegExp, button?: string) {
+  await expect(app.dialog).toContainText(text)
+  await app.answerDialog(button)
+}
+
+async function search(app: App, label: string, text: string) {
+  await app.field(label).fill(text)
+  await app.field(label).press('Enter')
+}
+
+async function fromMenu(app: App, name: string) {
+  await app.tap('更多')
+  await app.screen.getByRole('menuitem', { name }).click()
+}
+
+test('a host is renamed, and its free feeder gets a pen, a sow and a calibration', async ({
+  app,
+  sandbox,
+}) => {
+  const farm = farmOf(sandbox)
+  const host = hostByNo(farm, 'FH26000101')
+  const feeder = feederByNo(farm, '26001105')
+  host.status = HOST.running
+  await app.open(HOME)
+  await app.tap('主机状态')
+
+  await test.step('a running host takes no command until a message puts it in standby', async () => {
+    const card = app.row('分娩一舍主机')
+    await app.tap('解除绑定', card)
+    await answer(app, '主机运行中')
+    await expect.poll(sandbox.broker.topics).toContain('/feederPro/FH26000101/host')
+    changeHost(farm, host, { status: HOST.standby, enable: false })
+    await expect(card).toContainText('主机待机中')
+    await expect(card.getByRole('switch')).toBeChecked()
+  })
+
+  await test.step('rename', async () => {
+    await app.tap(/主机名称：\s*分娩一舍主机/)
+    await app.field('公司主机').clear()
+    await app.tap('确定', app.popup)
+    await app.expectToast('请输入主机名称')
+    await app.field('公司主机').fill('分娩二舍东侧主机')
+    await app.tap('确定', app.popup)
+    await answer(app, '主机名称已存在')
+    await app.field('公司主机').fill('一舍总机')
+    await app.doubleTap(app.button('确定', app.popup))
+    await expect(app.row('一舍总机')).toBeVisible()
+    expect(sandbox.requests('/update_alias')).toHaveLength(2)
+    expect(lastBody(sandbox, '/update_alias')).toEqual({
+      hostDeviceAlias: '一舍总机',
+      hostDeviceNo: 'FH26000101',
+      pigHouseId: String(host.pigHouseId),
+    })
+  })
+
+  const card = app.row(feeder.deviceNo)
+  await test.step('bind a pen', async () => {
+    await openHost(app, '一舍总机')
+    await app.tap('搜索范围')
+    await app.screen.getByRole('option', { name: '饲喂器' }).click()
+    await search(app, '请输入', '26001106')
+    await app.row('26001106').click()
+    await answer(app, '饲喂器已离线')
+    await search(app, '请输入', feeder.deviceNo)
+    await card.click()
+    await app.tap('B-8')
+    await answer(app, '确定要绑定该栏位吗?')
+    await expect(card).toContainText(/栏位：\s*B-8/)
+    expect(Object.keys(lastBody(sandbox, '/bind_column') ?? {})).toEqual([
+      'columnId',
+      'deviceId',
+      'pigHouseId',
+    ])
+  })
+
+  await test.step('bind a sow', async () => {
+    await card.getByText('B-8').click()
+    await expect(app.button('去绑猪')).toBeVisible()
+    await expect(app.button('保存')).toBeHidden()
+    await app.tap('去绑猪')
+    const sow = app.row('配种').first()
+    const earNumber = await sow.locator('span').first().innerText()
+    await sow.click()
+    await answer(app, '确定选择该猪只？')
+    await expect(app.text(/^产前\d+天$/)).toBeVisible()
+    await app.type('单页校准重量(g)', '19')
+    await app.tap('保存')
+    await answer(app, '单页校准重量只能在20至50的范围内')
+    await app.type('单页校准重量(g)', '30')
+    await app.tap('保存')
+    await expect(card).toContainText(earNumber)
+    expect(sandbox.requests('/add_detail').map(({ body }) => body)).toMatchObject([
+      {
+        hostDeviceNo: 'FH26000101',
+        singleSheetFeedWeight: '30',
+        earNumber,
+        pigBreedId: feeder.sowId,
+        pigStatus: 2,
+      },
+    ])
+  })
+
+  await test.step('calibrate, and lose the feeder', async () => {
+    await expect.poll(sandbox.broker.topics).toContain('/feederPro/26001105/infrared_calibration')
+    await app.tap('红外校准', card)
+    await answer(app, '确定要校准B-8的从机吗？')
+    await answer(app, '校准指令已下发')
+    await expect(card).toContainText('红外校准中')
+    await expect(card.getByRole('status')).toBeVisible()
+    changeFeeder(farm, feeder, { calibrationStatus: 3 })
+    await expect(card).toContainText(/在线.*红外校准成功/)
+    changeFeeder(farm, feeder, { online: false })
+    await expect(card).toContainText('离线')
+  })
+
+  await test.step('disable and unbind it', async () => {
+    await card.getByRole('switch').click()
+    await answer(app, '确定要禁用B-8的饲喂器吗？')
+    await expect(card.getByRole('switch')).not.toBeChecked()
+    await app.tap('解除绑定', card)
+    await answer(app, '确定要解绑B-8的饲喂器吗？')
+    await expect(card).toContainText('绑定栏位')
+    expect(feeder).toMatchObject({ enable: false, penId: undefined })
+  })
+})
+
+test('the host list filters, catches up after a lock, and unbinds', async ({ app, sandbox }) => {
+  const farm = farmOf(sandbox)
+  const host = hostByNo(farm, 'FH26000102')
+  const card = app.row(host.hostDeviceAlias)
+  await app.open(HOSTS, { query: { pigHouseId: host.pigHouseId, hostDeviceAlias: '分娩二舍' } })
+  await expect(app.button('切换栋舍')).toHaveText('分娩二舍')
+  await expect(app.rows).toHaveCount(2)
+  await search(app, '请输入主机名称', '没有')
+  await expect(app.text('暂无数据')).toBeVisible()
+  await search(app, '请输入主机名称', '')
+  await app.row('西侧').getByRole('switch').click()
+  await answer(app, '主机已离线')
+
+  await app.phone.lock()
+  const unmute = sandbox.broker.mute()
+  changeHost(farm, host, { status: HOST.standby })
+  unmute()
+  await app.phone.unlock()
+  await expect(card).toContainText('主机待机中')
+
+  sandbox.faults.refuse('/enable_disable', '主机无响应', { times: 1 })
+  await card.getByRole('switch').click()
+  await answer(app, '确定要禁用主机 分娩二舍东侧主机吗？')
+  await app.expectToast('主机无响应')
+  await expect(card.getByRole('switch')).toBeChecked()
+
+  await app.tap('切换栋舍')
+  await app.popup.getByText('全部').click()
+  await expect(app.popup.getByText('全部')).toHaveCount(2)
+  await app.tap('确认', app.popup)
+  await expect(app.rows).toHaveCount(3)
+
+  await app.tap('解除绑定', card)
+  await app.tap('确定解绑', app.popup)
+  await expect(app.rows).toHaveCount(2)
+  expect(sandbox.requests('/feeder_host_device/list').at(-1)?.query).toEqual({
+    page: '1',
+    size: '10',
+    deviceSource: '1',
+    hostDeviceAlias: '',
+  })
+  await expect.poll(sandbox.broker.topics).not.toContain('/feederPro/FH26000102/host')
+
+  await app.tab('数据汇总').click()
+  await expect(app.screen.getByRole('region', { name: '用料' })).toContainText(/目标料量.*\d%/)
+})
+
+test('the customer firm clears feed, frees sows, interrupts a host and unbinds it by force', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open(HOME, { as: 'partner' })
+  await app.tap('主机状态')
+
+  await test.step('"全部" is no house to move to', async () => {
+    await app.tap(/主机名称：\s*分娩一舍主机/)
+    await app.choose('绑定栋舍', '全部')
+    await app.tap('确定', app.popup)
+    await app.expectToast('请选择绑定栋舍')
+    await app.tap('取消', app.popup)
+    expect(sandbox.requests('/update_alias')).toEqual([])
+  })
+
+  await test.step('clear feed', async () => {
+    await openHost(app, '分娩一舍主机')
+    await fromMenu(app, '批量清料')
+    await app.tap('清料')
+    await app.expectToast('请选择栏位！')
+    await search(app, '栏位', 'Z')
+    await expect(app.button('清料')).toBeHidden()
+    await search(app, '栏位', '')
+    await app.row('A-2').click()
+    await app.row('A-1').click()
+    await app.tap('清料')
+    await answer(app, '确定要清理A-1、A-2的余料吗？')
+    await app.expectToast('操作成功！')
+    expect(lastBody(sandbox, '/batch_clean_feed')).toEqual({
+      hostDeviceNo: 'FH26000401',
+      deviceNos: ['26004101', '26004102'],
+    })
+    await app.tap('清料历史记录')
+    await expect(app.rows).toHaveCount(3)
+    await expect(app.rows.first()).toContainText(/编号:26004101\s*(硬件接收|清料)成功\s*编号:26004102/)
+    await app.back()
+    await expect(app.button('清料')).toBeVisible()
+    await app.back()
+  })
+
+  await test.step('unbind their pigs', async () => {
+    await fromMenu(app, '解绑猪只')
+    await app.tap('确定')
+    await answer(app, '请选择栏位')
+    for (const name of ['A-1', 'A-2']) await app.screen.getByRole('checkbox', { name }).click()
+    await app.tap('确定')
+    await answer(app, '确定要解绑 A-1,A-2 吗？')
+    await expect(app.row('26004101')).toContainText(/耳号：\s*--/)
+    expect(lastBody(sandbox, '/batch_unbind_pig')).toEqual({ deviceNos: '26004101,26004102' })
+  })
+
+  await test.step('a sow from the firm’s own list', async () => {
+    await app.row('26004101').getByText('A-1').click()
+    await app.tap('去绑猪')
+    await app.row('怀孕').first().click()
+    await answer(app, '确定选择该猪只？')
+    await expect(app.text(/^产前\d+天$/)).toBeVisible()
+    await expect(app.text('今日喂料')).toBeHidden()
+  })
+
+  await test.step('interrupt', async () => {
+    await app.open(HOME, { as: 'partner' })
+    await app.tap('中断下料')
+    await app.row('东侧').click()
+    await app.tap('确定')
+    await answer(app, '确定要中断 分娩二舍东侧主机 的下料吗？')
+    await app.expectRoute(HOME)
+    expect(lastBody(sandbox, '/restart_feeder')).toEqual({ hostDeviceNos: 'FH26000402' })
+  })
+
+  await test.step('unbind by force', async () => {
+    await app.tap('强制解绑')
+    await search(app, '主机名称', '东侧')
+    await answer(app, '请输入正确的主机名称')
+    await expect(app.button('解绑')).toBeDisabled()
+    await search(app, '主机名称', '分娩二舍东侧主机')
+    await expect(app.text('FH26000402')).toBeVisible()
+    await app.tap('解绑')
+    await answer(app, '是否确认强制解绑 分娩二舍东侧主机')
+    await answer(app, '解绑成功')
+    await expect(app.field('主机名称')).toBeEmpty()
+    await app.back()
+    await app.tap('主机状态')
+    await expect(app.rows).toHaveText([/分娩一舍主机/, /西侧/])
+  })
+})
+
+test('alerts are read, a strategy is assigned, and a target corrected', async ({ app, sandbox }) => {
+  await app.open(HOSTS)
+  await openHost(app, '分娩一舍主机')
+  await expect(app.field('未读预警')).toHaveText(/^[1-9]$/)
+  await app.tap('预警')
+  await expect(app.rows.first()).toContainText(/预警采食量\(g\)：\s*3000/)
+  await app.back()
+  await expect(app.button('更多')).toBeVisible()
+  await expect(app.field('未读预警')).toBeHidden()
+
+  await fromMenu(app, '策略切换')
+  await app.tap('阶段')
+  await app.screen.getByRole('option', { name: '产后' }).click()
+  await expect(app.rows.first()).toContainText('产后、')
+  await app.screen.getByRole('checkbox', { name: '全选' }).click()
+  await app.tap('确定')
+  await app.tap('确定', app.popup)
+  await app.expectToast('请选择产后策略')
+  await app.popup.getByRole('radio', { name: '按日龄饲喂' }).click()
+  sandbox.faults.refuse('/choose_strategy_device', '策略未启用', { times: 1 })
+  await app.tap('确定', app.popup)
+  await answer(app, '策略未启用')
+  await app.tap('确定', app.popup)
+  await expect(app.row('自由采食')).toHaveCount(0)
+  await expect(app.rows.first()).toContainText('产后、按日龄饲喂')
+  await expect(app.rows.first().getByRole('checkbox')).not.toBeChecked()
+  await app.back()
+
+  await app.row('26001101').getByText('A-1').click()
+  await app.tap('修正目标')
+  await app.type('修正喂料量/kg', '8.4')
+  await app.type('修正喂水量/kg', '33')
+  await app.tap('确定', app.popup)
+  await expect(app.screen.getByRole('region', { name: '用料' })).toContainText(/50%.*8\.4\s*目标/)
+  await app.tap('解绑猪只')
+  await answer(app, '确定解绑当前猪只？')
+  await expect(app.button('去绑猪')).toBeVisible()
+})
+
+test('the grid of a row binds a free pen only', async ({ app, sandbox }) => {
+  const query = { deviceId: 1105, pigHouseId: 1, row: '分娩一舍-B' }
+  await app.open('/feeder/pages/brith-host-status/field-bind', { query })
+  await app.tap(/^1\b/)
+  await answer(app, 'B-1已绑定')
+  await search(app, '栏位号', '7')
+  await app.expectToast('请输入两位数字!')
+  await search(app, '栏位号', '07')
+  await expect(app.button(/^1\b/)).toBeHidden()
+  await app.tap('7')
+  await answer(app, '确定要绑定B-7吗？')
+  await app.expectToast('操作成功！')
+  expect(lastBody(sandbox, '/bind_column')).toMatchObject({ deviceId: '1105', pigId: '', earNumber: '' })
+})
+
+test('the homes follow their figures', async ({ app, sandbox }) => {
+  await app.open(HOME)
+  await app.screen.getByRole('radio', { name: '月' }).click()
+  await expect(app.screen).toContainText('当月用料')
+  sandbox.faults.refuse('/data_analysis', '统计繁忙', { times: 1 })
+  await app.screen.getByRole('radio', { name: '年' }).click()
+  await app.expectToast('统计繁忙')
+  await expect(app.screen).toContainText('当月用料')
+  await app.pullDown()
+  await expect(app.screen).toContainText('目标用料：')
+
+  sandbox.faults.succeed('/api/menu/feeder', { ph: 0, fm: '12', by: 3, sph: 0.1, shb: 0.2 }, { times: 1 })
+  await app.open('/feeder/pages/home/feeder-breed-page', { as: 'partner' })
+  await expect(app.screen).toContainText(/15\s*设备总数.*日总计：\s*0\.3吨.*年饲喂量\s*--吨/)
+  await app.pullDown()
+  await expect(app.screen).toContainText(/142\s*设备总数/)
+})
