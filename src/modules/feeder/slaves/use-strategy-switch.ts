@@ -38,12 +38,16 @@ export function useStrategySwitch() {
     return [phaseName(pigStatus), strategy?.dictLabel].filter(Boolean).join('、')
   }
 
-  const offer = () => (isChoosing.value = selection.insist('请选择栏位'))
+  /** Taken when the dialog opens, since a late reload drops the ticks. */
+  let deviceNos: string[] = []
+  function offer() {
+    deviceNos = selection.rows().map(({ deviceNo }) => deviceNo)
+    isChoosing.value = selection.insist('请选择栏位')
+  }
 
   const assign = useAction(async () => {
     const strategy = strategies.value.find(({ dictLabel }) => dictLabel === chosenLabel.value)
     if (!strategy) return showToast(`请选择${phaseName(phase.value)}策略`)
-    const deviceNos = selection.rows().map(({ deviceNo }) => deviceNo)
     const { isOk, msg } = await withWaiting(
       '保存中',
       farmApi.chooseStrategy({ deviceNos, feedStrategy: strategy.dictValue }),
