@@ -1,5 +1,6 @@
 // Steps that the journeys of every record page share.
 import { FARM, PASSWORD } from '../../sandbox/accounts/directory'
+import type { Sandbox } from '../../sandbox/core/server'
 import type { World } from '../../sandbox/core/world'
 import { herdOf } from '../../sandbox/production/herd/index'
 import { describePig } from '../../sandbox/production/herd/views'
@@ -93,4 +94,18 @@ export async function expectNotice(app: App, text: string) {
 export async function tickPigs(app: App, earNumbers: string[], total = earNumbers.length) {
   for (const earNumber of earNumbers) await tickPig(app, earNumber)
   await app.tap(`确定(${total})`)
+}
+
+export const expectTotal = (app: App, total: number) =>
+  expect(app.screen.getByRole('status')).toHaveText(new RegExp(`：\\s*${total}\\s*$`))
+export const bodies = (sandbox: Sandbox, pattern: string) => sandbox.requests(pattern).map(({ body }) => body)
+
+export async function saveAndReturn(app: App, to: string) {
+  await app.doubleTap(app.button('保存'))
+  await app.expectRoute(to)
+}
+
+export async function withdrawFirst(app: App) {
+  await app.tap('撤回', app.rows.first())
+  await givePassword(app)
 }

@@ -32,7 +32,8 @@ export { pigIdOf, useBatch, type Batch } from './batch/use-batch'
 
 export { default as MultiPickerPage } from './pickers/MultiPickerPage.vue'
 export { default as PickerPage } from './pickers/PickerPage.vue'
-export { pickHouse } from './pickers/house-wheel'
+export { pickHouse, wheelPositionOf } from './pickers/house-wheel'
+export { reselect } from './pickers/selection'
 export {
   groupPicker,
   multiPigPicker,

@@ -1,34 +1,23 @@
 import { today } from '@/common/dates'
 import { daysAgo } from '../../../sandbox/core/helpers'
 import { stockOf } from '../../../sandbox/production/dashboard/dashboard.handlers'
-import { expect, test, type App, type Sandbox } from '../../support'
+import { expect, test } from '../../support'
 import {
+  bodies,
   breedingHerd,
   chooseHouse,
   expectNotice,
   expectRefusal,
-  givePassword,
+  expectTotal,
   pigNamed,
+  saveAndReturn,
   tapChip,
+  withdrawFirst,
   WORKBENCH,
 } from '../steps'
 
 const SUCKLING = `${WORKBENCH}/lactation_archives/index`
 const NURSERY = `${WORKBENCH}/nursery_pig/index`
-
-const expectTotal = (app: App, total: number) =>
-  expect(app.screen.getByRole('status')).toHaveText(new RegExp(`：\\s*${total}\\s*$`))
-const bodies = (sandbox: Sandbox, pattern: string) => sandbox.requests(pattern).map(({ body }) => body)
-
-async function saveAndReturn(app: App, to: string) {
-  await app.doubleTap(app.button('保存'))
-  await app.expectRoute(to)
-}
-
-async function withdrawFirst(app: App) {
-  await app.tap('撤回', app.rows.first())
-  await givePassword(app)
-}
 
 test('piglets are fostered and one dies; the litters and the total follow, also back', async ({
   app,

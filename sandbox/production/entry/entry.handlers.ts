@@ -46,7 +46,7 @@ const placeFor = (herd: Herd, form: EntryForm, penId: unknown) =>
   placeOf(herd, form.pigHouseId, penId) ?? refuse('请选择栋舍')
 
 /** "A098", "A099", "A100". */
-function countFrom(first: string, count: number) {
+export function earNumbersFrom(first: string, count: number) {
   const [, prefix, digits = ''] = /^(.*?)(\d{1,9})$/.exec(first) ?? refuse('首只耳号必须以数字结尾')
   return times(count, (index) => prefix + String(Number(digits) + index).padStart(digits.length, '0'))
 }
@@ -69,7 +69,7 @@ export default defineHandlers(({ farm }) => {
     const [herd, { body }] = [herdOf(call), call]
     const count = Number(body.num)
     if (!(count >= 1 && count <= MAX_BATCH)) refuse(`猪只数量应在1到${MAX_BATCH}之间`)
-    const earNumbers = body.firstEarNumber ? countFrom(body.firstEarNumber, count) : body.earNumberList
+    const earNumbers = body.firstEarNumber ? earNumbersFrom(body.firstEarNumber, count) : body.earNumberList
     const known = herd.pigs.find(({ earNumber }) => earNumbers.includes(earNumber))
     if (known) refuse(`耳号${known.earNumber}已存在`)
 

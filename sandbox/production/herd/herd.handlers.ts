@@ -3,6 +3,7 @@ import { defineHandlers } from '../../core/handlers'
 import { contains, is, isAmong, pageOfList, pageOfRows } from '../../core/helpers'
 import { herdOf, herdWithHouse } from './index'
 import { rollBack } from './events'
+import { groupEntries } from './groups'
 import { occupantOf, pensOf } from './houses'
 import { HOUSE, SEX } from './model'
 import { describePig, presentPigs } from './views'
@@ -26,6 +27,19 @@ export default defineHandlers(({ farm }) => {
       .filter(({ code }) => contains(code, call.query.code))
       .map((pen) => ({ ...pen, pigId: occupantOf(herd, pen.id)?.id ?? null }))
     return pageOfRows(pens, call.query)
+  })
+
+  farm.get('/api/pig-group', (call) => {
+    const herd = herdOf(call)
+    return [...groupEntries(herd, 'fattening'), ...groupEntries(herd, 'nursery')]
+      .filter(({ pigHouseId }) => is(pigHouseId, call.query.pigHouseId))
+      .map(({ id, name, number, pigHouseColumnsId, pigHouseColumnsCode }) => ({
+        id,
+        pigGroupName: name,
+        num: number,
+        pigHouseColumnsId,
+        pigHouseColumnsCode,
+      }))
   })
 
   farm.get('/api/pig-breeding', (call) => {

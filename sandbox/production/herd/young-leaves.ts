@@ -1,9 +1,9 @@
-// The leaves of suckling and nursery pigs. Each is also a stock movement, so the dashboards agree with the lists.
+// The leaves of suckling, nursery and fattening pigs. Each is also a stock movement, so the dashboards agree with the lists.
 import { leaveType, lookUp } from '@/common/code-tables'
 import { hasValue } from '@/common/values'
 import type { YoungLeaveForm } from '@/network/http/farm-api/production/suckling.types'
 import { DICTIONARIES } from '../../common/dictionaries'
-import { cycle, now } from '../../core/helpers'
+import { cycle, isBetween, now } from '../../core/helpers'
 import type { FarmCall } from '../farm-state'
 import { canRollBack } from './events'
 import { herdOf } from './index'
@@ -14,6 +14,8 @@ export interface Departure extends Movement, Pick<YoungLeaveForm, 'operatorId' |
   id: number
   /** The sow's ear number, or the group's name. */
   from: string
+  penId?: number
+  unitPrice?: number
   dayAge?: number
   cause?: unknown
   createTime: string
@@ -24,6 +26,10 @@ export const optionalAmount = (given: unknown) => (hasValue(given) ? Number(give
 
 export const newestFirst = <Row>(rows: readonly Row[], dayOf: (row: Row) => string) =>
   rows.toReversed().sort((a, b) => dayOf(b).localeCompare(dayOf(a)))
+
+/** The rows of the period that is asked for, newest first. */
+export const inPeriod = <Row>(rows: Row[], asked: Record<string, unknown>, dayOf: (row: Row) => string) =>
+  newestFirst(rows, dayOf).filter((row) => isBetween(dayOf(row), asked.startTime, asked.endTime))
 
 /** The records of the leaves that the dashboards start with. */
 export const seedDepartures = (
@@ -47,7 +53,10 @@ export function recordDeparture(
   call: FarmCall,
   records: Departure[],
   { number, weight, price, operatorId, remark, fileList }: YoungLeaveForm,
-  about: Pick<Departure, 'stage' | 'date' | 'pigHouseId' | 'type' | 'from' | 'dayAge' | 'cause'>,
+  about: Pick<
+    Departure,
+    'stage' | 'date' | 'pigHouseId' | 'type' | 'from' | 'dayAge' | 'cause' | 'penId' | 'unitPrice'
+  >,
   withdrawal: Withdrawal,
 ) {
   const departure: Departure = {

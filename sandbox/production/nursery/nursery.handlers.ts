@@ -12,7 +12,7 @@ import type {
   ToFatteningForm,
 } from '@/network/http/farm-api/production/nursery.types'
 import { defineHandlers, refuse, type Call } from '../../core/handlers'
-import { byId, contains, is, isBetween, pageOfList, pageOfRows, removeById } from '../../core/helpers'
+import { byId, contains, is, pageOfList, pageOfRows, removeById } from '../../core/helpers'
 import { canRollBack } from '../herd/events'
 import { chosenGroup, countFrom, findGroup, groupEntries, moveBetween, transferHouse } from '../herd/groups'
 import { placeOf } from '../herd/houses'
@@ -21,7 +21,7 @@ import type { Herd } from '../herd/model'
 import { headCount, stockMovements, type Movement } from '../herd/stock-movements'
 import {
   describeDeparture,
-  newestFirst,
+  inPeriod,
   optionalAmount,
   recordDeparture,
   type Departure,
@@ -40,10 +40,6 @@ const archiveOf = (call: Call): PigChildGroup[] =>
     number: group.number,
     ageDate: group.dayAge,
   }))
-
-/** The rows of the period that is asked for, newest first. */
-const inPeriod = <Row>(rows: Row[], asked: Record<string, unknown>, dayOf: (row: Row) => string) =>
-  newestFirst(rows, dayOf).filter((row) => isBetween(dayOf(row), asked.startTime, asked.endTime))
 
 function describeLeave(herd: Herd, leave: Departure): PigChildOutRecord {
   const { shared, typeName, causeName } = describeDeparture(herd, leave)

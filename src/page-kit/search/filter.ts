@@ -44,6 +44,8 @@ export type SearchField<Key extends string = string> = {
       /** What its empty boxes say. @default "请选择开始时间" and "请选择结束时间" */
       wording?: Pick<DateRangeOptions, 'word' | 'prompt'>
     }
+  /** Two ages in days. Only for a query with `dayAgeStart` and `dayAgeEnd`. */
+  | { kind: { dayAgeStart: 'dayAges' }[Key & 'dayAgeStart'] }
   | {
       kind: 'text'
       key: Key
@@ -66,8 +68,12 @@ export type SearchField<Key extends string = string> = {
   | { kind: 'slot'; key: Key }
 )
 
-export const keysOf = (field: SearchField) =>
-  field.kind === 'dates' ? ['startTime', 'endTime'] : [field.key]
+const PAIRS = { dates: ['startTime', 'endTime'], dayAges: ['dayAgeStart', 'dayAgeEnd'] }
+
+export const keysOf = (field: SearchField) => ('key' in field ? [field.key] : PAIRS[field.kind])
+
+/** An empty age counts as 0, so a start needs an end. */
+export const agesReversed = ({ dayAgeStart, dayAgeEnd }: Filter) => Number(dayAgeStart) > Number(dayAgeEnd)
 
 export const blank = (fields: readonly SearchField[]): Filter =>
   Object.fromEntries(fields.flatMap(keysOf).map((key) => [key, '']))

@@ -1,7 +1,16 @@
 import { reactive } from 'vue'
 import type { Id } from '@/common/values'
 import { showToast, usePage } from '@/runtime'
-import { blank, filterOf, keysOf, missingEnd, type Filter, type SearchField, type SearchKey } from './filter'
+import {
+  agesReversed,
+  blank,
+  filterOf,
+  keysOf,
+  missingEnd,
+  type Filter,
+  type SearchField,
+  type SearchKey,
+} from './filter'
 
 export interface SearchOptions<Key extends string = string> {
   fields: readonly SearchField<Key>[]
@@ -11,6 +20,8 @@ export interface SearchOptions<Key extends string = string> {
   opensWith?: 'draft' | 'applied' | 'nothing'
   /** The left button only closes, clears the filter and reloads, or applies the draft. @default "close" */
   cancel?: 'close' | 'reset' | 'apply'
+  /** The keys that the left button empties before it applies the rest. */
+  cancelDrops?: readonly Key[]
   /** Before a reset reloads: the place to clear the filters that the page holds outside the sheet. */
   onReset?(): void
   /** @default "取消" */
@@ -44,13 +55,15 @@ export function useSearch<Query = unknown>(
   const draft = reactive<Filter>({ ...blank(fields), ...initial, ...preset })
   const state = reactive({
     shown: false,
+    /** "确定" has found the day ages the wrong way round. */
+    agesRefused: false,
     applied: (sendEmpty || isLinked ? filterOf(fields, draft) : { ...initial }) as Filter,
   })
 
   const loose = fields.filter(({ kept }) => !kept)
   const clear = (which = fields) => Object.assign(draft, blank(which))
 
-  function apply() {
+  function putInForce() {
     const problem = missingEnd(fields, draft)
     if (problem) return showToast(problem)
     state.applied = filterOf(fields, draft)
@@ -63,8 +76,12 @@ export function useSearch<Query = unknown>(
     draft,
     cancelText,
     persistent,
-    apply,
+    apply() {
+      state.agesRefused = agesReversed(draft)
+      if (!state.agesRefused) putInForce()
+    },
     open() {
+      state.agesRefused = false
       if (opensWith === 'nothing') clear(loose)
       if (opensWith === 'applied')
         for (const key of loose.flatMap(keysOf)) draft[key] = state.applied[key] ?? ''
@@ -75,7 +92,8 @@ export function useSearch<Query = unknown>(
         clear()
         options.onReset?.()
       }
-      if (cancel === 'reset' || cancel === 'apply') apply()
+      for (const key of options.cancelDrops ?? []) draft[key] = ''
+      if (cancel === 'reset' || cancel === 'apply') putInForce()
       else state.shown = false
     },
     /** Drops the filter in force, without a reload. */

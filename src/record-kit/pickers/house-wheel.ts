@@ -16,6 +16,15 @@ function groupHouses(houses: readonly WheelHouse[]) {
   return [...groups.values()]
 }
 
+/** Where the two wheels stand at that house. */
+export function wheelPositionOf(houses: readonly House[], id: unknown): [type: number, house: number] {
+  for (const [index, { list }] of groupHouses(houses).entries()) {
+    const place = list.findIndex((house) => sameId(house.id, id))
+    if (place >= 0) return [index, place]
+  }
+  return [0, 0]
+}
+
 /** Two wheels, house type and house, standing at the house whose id is `current`. */
 export async function pickHouse<Entry extends WheelHouse>(
   houses: MaybeRefOrGetter<readonly Entry[]>,

@@ -8,9 +8,15 @@ export const fatGroupPicker = definePicker<GroupEntry>(
   'selectedFatGroup',
 )
 
+/** The same groups without their place. */
+export const transferGroupPicker = definePicker<GroupEntry>(
+  '/production/pages/workbench/pig_pork_turn_group/group_number_select',
+  'selectedGroup',
+)
+
 /** Where a form's groups come from. */
 export interface GroupSource {
-  picker: Picker<GroupEntry>
+  picker: Pick<Picker<GroupEntry>, 'open'>
   /** The group that an archive handed over. */
   given?: GroupEntry
   /** Shown under the row once it has a group. */
@@ -48,6 +54,7 @@ export function useGroupRow<Values extends object>(
   }
 
   return {
+    group,
     preset: given && valuesOf(given),
     fields: (values: Values): Fields<Values> => [
       { kind: 'picker', ...row, open: () => pick(values) },

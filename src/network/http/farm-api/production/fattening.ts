@@ -1,81 +1,57 @@
-import { get, getAt, post } from '../operations'
+import { fixed, get, getAt, post } from '../operations'
+import type { Page, PageAndSize, Paging, Period } from '../types'
+import type {
+  FeedCandidateGroup,
+  FeedFilter,
+  PigFeedEntry,
+  PigFeedRecord,
+  PigPorkEntry,
+  PigPorkEntryForm,
+  PigPorkLeaveForm,
+  PigPorkLeaveQuery,
+  PigPorkLeaveRecord,
+  PigPorkStock,
+  PigPorkToReserve,
+  PigPorkToReserveForm,
+  PigPorkTransferGroup,
+  PigPorkTransferGroupForm,
+  StockQuery,
+} from './fattening.types'
+import type { HeadCount } from './herd.types'
+import type { GroupRecordQuery, HouseTransfer, HouseTransferForm } from './nursery.types'
 
 export default {
-  /**
-   * Page of fattening groups in stock. Sends `page`, `size`, `pigGroupName`, `pigHouseId`, `dayAgeStart`,
-   * `dayAgeEnd`.
-   */
-  getPigPorkList: get('/api/pig-pork-stock'),
-  /** Totals of that list. Sends the same filters. */
-  getPageSum: get('/api/pig-pork-stock/pageSum'),
-  /**
-   * Fattening groups due for sale. Sends `page`, `size`, `pigGroupName`, `pigHouseId`, `dayAgeStart`,
-   * `dayAgeEnd`.
-   */
-  getPigPorkWantGoOut: get('/api/pig-pork-stock/wantGoOut'),
-  /**
-   * Page of fattening entries. Sends `page`, `size`, `pigGroupName`, `pigHouseId`, `dayAgeStart`,
-   * `dayAgeEnd`.
-   */
-  getPigPorkEvent: get('/api/pig-pork/event'),
-  /**
-   * Enter fattening pigs. Sends `approachType`, `approachTime`, `birthDate`, `pigGroupName`, `pigHouseId`,
-   * `pigHouseColumnsId`, `variety`, `number`, `weight`, `price`, `operatorId`, `remark`.
-   */
-  doAddPigPork: post('/api/pig-pork'),
-  /** Page of house transfers. Sends `pageNum`, `pageSize`, `pigGroupName`, `startTime`, `endTime`. */
-  getPigPorkTransferHouse: get('/api/pig-pork-transfer-house'),
-  /**
-   * Move a group to another house. Sends `pigGroupId`, `inHouseId`, `inHouseColumnsId`, `num`,
-   * `transferDate`, `operatorId`, `remark`.
-   */
-  doPigPorkTransferHouse: post('/api/pig-pork-transfer-house'),
-  /**
-   * Page of group changes. Sends `pageNum`, `pageSize`, `outPigGroupName`, `inPigGroupName`, `startTime`,
-   * `endTime`.
-   */
-  getPigPorkTransferGroup: get('/api/pig-pork-transfer-groups'),
-  /**
-   * Move pigs to another group. Sends `outPigGroupId`, `inPigGroupId`, `num`, `transferDate`,
-   * `operatorId`, `remark`.
-   */
-  pigPorkTransferGroups: post('/api/pig-pork-transfer-groups'),
-  /**
-   * Page of fattening leave records. Sends `page`, `size`, `pigGroupName`, `leaveType`, `startTime`,
-   * `endTime`.
-   */
-  getPigPorkLeaveEvent: get('/api/pig-pork-leave/event'),
-  /**
-   * Record fattening pigs leaving (sale, death, culling). Sends `type`, `leaveTime`, `pigGroupId`,
-   * `pigHouseId`, `pigHouseColumnsId`, `number`, `weight`, `unitPrice`, `price`, `fileList`, `operatorId`,
-   * `remark`.
-   */
-  doAddPigPorkLeave: post('/api/pig-pork-leave'),
-  /** One fattening leave record with photos. */
-  doAddPigPorkLeaveDetail: getAt('/api/pig-pork-leave/detail/'),
-  /**
-   * Page of moves into the reserve herd. Sends `page`, `size`, `earNumber`, `outGroupName`, `startTime`,
-   * `endTime`.
-   */
-  getpigPorkToReserveEvent: post('/api/pigPorkToReserve/event'),
-  /**
-   * Turn fattening pigs into reserve breeding pigs. Sends `pigPorkStockId`, `type`, `variety`, `number`,
-   * `num`, `itemList` (the new breeding pigs), `rule`, `firstEarNumber`, `inHouseId`, `inHouseColumnsId`,
-   * `transferDate`, `operatorId`, `remark`.
-   */
-  pigPorkToReserveAdd: post('/api/pigPorkToReserve/add'),
-  /** Page of feed-intake records. Sends `page`, `size`, `pigGroupName`, `pigHouseName`. */
-  getFeedList: get('/api/pig-feed-management'),
-  /** Total feed of the listed records. Sends `pigGroupName`, `pigHouseName`. */
-  getFeedAllNum: get('/api/pig-feed-management/total_consumption'),
-  /**
-   * Groups with no feed-intake record for a day. Sends `page`, `size`, `feedTime`, `pigGroupName`,
-   * `pigHouseName`.
-   */
-  getNotFeedList: get('/api/pig-feed-management/not-add'),
-  /**
-   * Save feed intake of several groups. Sends a list: `pigPorkStockId`, `actualFeedIntake`, `feedTime` per
-   * group.
-   */
-  addFeed: post('/api/pig-feed-management/add'),
+  getPigPorkList: get<Page<PigPorkStock>, StockQuery>('/api/pig-pork-stock'),
+  getPageSum: get<HeadCount, StockQuery>('/api/pig-pork-stock/pageSum'),
+  /** The groups that are due for sale. */
+  getPigPorkWantGoOut: get<Page<PigPorkStock>, StockQuery>('/api/pig-pork-stock/wantGoOut'),
+
+  getPigPorkEvent: get<Page<PigPorkEntry>, StockQuery>('/api/pig-pork/event'),
+  doAddPigPork: post<unknown, PigPorkEntryForm>('/api/pig-pork'),
+
+  getPigPorkTransferHouse: get<Page<HouseTransfer>, GroupRecordQuery>('/api/pig-pork-transfer-house'),
+  doPigPorkTransferHouse: post<unknown, HouseTransferForm>('/api/pig-pork-transfer-house'),
+  getPigPorkTransferGroup: get<
+    Page<PigPorkTransferGroup>,
+    Paging & Period & { outPigGroupName?: string; inPigGroupName?: string }
+  >('/api/pig-pork-transfer-groups'),
+  pigPorkTransferGroups: post<unknown, PigPorkTransferGroupForm>('/api/pig-pork-transfer-groups'),
+
+  getPigPorkLeaveEvent: get<Page<PigPorkLeaveRecord>, PigPorkLeaveQuery>('/api/pig-pork-leave/event'),
+  doAddPigPorkLeave: post<unknown, PigPorkLeaveForm>('/api/pig-pork-leave'),
+  doAddPigPorkLeaveDetail: getAt<PigPorkLeaveRecord>('/api/pig-pork-leave/detail/'),
+
+  getpigPorkToReserveEvent: post<
+    Page<PigPorkToReserve>,
+    PageAndSize & { outGroupName?: string; earNumber?: string }
+  >('/api/pigPorkToReserve/event', fixed({ startTime: '', endTime: '' })),
+  pigPorkToReserveAdd: post<unknown, PigPorkToReserveForm>('/api/pigPorkToReserve/add'),
+
+  getFeedList: get<Page<PigFeedRecord>, PageAndSize & FeedFilter>('/api/pig-feed-management'),
+  /** The intake of all the records that match, in kg. */
+  getFeedAllNum: get<number, FeedFilter>('/api/pig-feed-management/total_consumption'),
+  getNotFeedList: get<Page<FeedCandidateGroup>, PageAndSize & FeedFilter & { feedTime: string }>(
+    '/api/pig-feed-management/not-add',
+  ),
+  addFeed: post<unknown, PigFeedEntry[]>('/api/pig-feed-management/add'),
 }

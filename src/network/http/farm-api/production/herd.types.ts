@@ -76,6 +76,16 @@ export interface GroupEntry {
   pigHouseColumnsCode?: string
 }
 
+/** One of the groups in a house. */
+export interface HouseGroup {
+  id: number
+  pigGroupName: string
+  /** The head count. */
+  num: number
+  pigHouseColumnsId?: number
+  pigHouseColumnsCode?: string
+}
+
 /** A record that may be withdrawn for as long as the platform says so. */
 export interface Withdrawable {
   id: number

@@ -1,7 +1,7 @@
 import type { Id } from '@/common/values'
 import { deleteAt, fixed, get, getAt, post, putAt } from '../operations'
 import type { Page, Paging } from '../types'
-import type { EditedHouse, House, HouseColumn, HouseQuery, NewHouse } from './herd.types'
+import type { EditedHouse, House, HouseColumn, HouseGroup, HouseQuery, NewHouse } from './herd.types'
 
 export default {
   /**
@@ -26,6 +26,5 @@ export default {
   getHouseColumn: get<Page<HouseColumn>, Paging & { pigHouseId?: Id; code?: string }>(
     '/api/house/columns/page',
   ),
-  /** Pig groups (batches) in a house. Sends `pigHouseId`. */
-  getPigGroup: get('/api/pig-group'),
+  getPigGroup: get<HouseGroup[], { pigHouseId: Id }>('/api/pig-group'),
 }

@@ -16,12 +16,12 @@ export interface PigChildGroup {
   ageDate: number
 }
 
-interface Recorded {
+export interface Recorded {
   operatorName?: string
   remark?: string
 }
 
-interface Signed {
+export interface Signed {
   operatorId: Id
   remark?: string
 }

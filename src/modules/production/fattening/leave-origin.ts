@@ -1,0 +1,79 @@
+import { hasValue, sameId } from '@/common/values'
+import { farmApi } from '@/network/http/farm-api'
+import type { PigPorkLeaveForm } from '@/network/http/farm-api/production/fattening.types'
+import { pickRadio, useAction } from '@/page-kit'
+import { pickHouse, useHouses, type Fields } from '@/record-kit'
+import { showToast, withLoading } from '@/runtime'
+
+export interface Origin extends Pick<PigPorkLeaveForm, 'pigHouseId' | 'pigGroupId' | 'pigHouseColumnsId'> {
+  pigHouseIdStr?: string
+  pigGroupIdStr?: string
+  pigHouseColumnsIdStr?: string
+}
+
+/** The rows that say where leaving pigs come from: a house, one of its groups, and that group's pen. */
+export function useLeaveOrigin(isLocked: boolean) {
+  const houses = useHouses()
+
+  async function chooseHouse(values: Origin) {
+    if (isLocked) return showToast('编辑中不可选择位置!')
+    const house = await pickHouse(houses, { current: houses.value.find(({ code }) => code === '育肥舍')?.id })
+    if (house && !sameId(house.id, values.pigHouseId))
+      Object.assign(values, {
+        pigHouseId: house.id,
+        pigHouseIdStr: house.name,
+        pigGroupId: '',
+        pigGroupIdStr: '',
+      })
+  }
+
+  const chooseGroup = useAction(async (values: Origin) => {
+    const { pigHouseId } = values
+    if (!hasValue(pigHouseId)) return showToast('请选择位置')
+    const { isOk, msg, data } = await withLoading('加载中', farmApi.getPigGroup({ pigHouseId }))
+    if (!isOk) return showToast(msg)
+    const group = await pickRadio({
+      title: '猪群',
+      list: data ?? [],
+      label: ({ pigGroupName }) => pigGroupName,
+      value: ({ id }) => id,
+      note: ({ num }) => `${num}头`,
+      current: values.pigGroupId,
+    })
+    if (group)
+      Object.assign(values, {
+        pigGroupId: group.id,
+        pigGroupIdStr: group.pigGroupName,
+        pigHouseColumnsId: group.pigHouseColumnsId,
+        pigHouseColumnsIdStr: group.pigHouseColumnsCode,
+      })
+  })
+
+  return (values: Origin): Fields<Origin> => [
+    {
+      kind: 'picker',
+      key: 'pigHouseId',
+      text: 'pigHouseIdStr',
+      label: '位置',
+      required: '请选择位置',
+      star: !isLocked,
+      open: () => chooseHouse(values),
+    },
+    {
+      kind: 'picker',
+      key: 'pigGroupId',
+      text: 'pigGroupIdStr',
+      label: '猪群',
+      required: '请选择猪群',
+      disabled: isLocked,
+      open: () => chooseGroup(values),
+    },
+    !isLocked && {
+      kind: 'readonly',
+      key: 'pigHouseColumnsId',
+      text: 'pigHouseColumnsIdStr',
+      label: '栏位',
+      placeholder: '-',
+    },
+  ]
+}

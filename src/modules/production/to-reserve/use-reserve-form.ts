@@ -1,0 +1,182 @@
+import { today } from '@/common/dates'
+import { rateLimit } from '@/common/timing'
+import type { Id } from '@/common/values'
+import { farmApi } from '@/network/http/farm-api'
+import type { PigPorkToReserveForm, ReserveRow } from '@/network/http/farm-api/production/fattening.types'
+import {
+  placeFields,
+  REMARK,
+  signedInOperator,
+  useHouses,
+  useRecordForm,
+  wheelPositionOf,
+  type Fields,
+} from '@/record-kit'
+import { showToast, untilScopeEnds } from '@/runtime'
+import { EAR_NUMBER_LENGTH } from '../entry/entry-fields'
+import { entryOf, useFatteningGroups } from '../fattening/fattening-groups'
+import { useGroupRow } from '../groups/group-row'
+import { asNotice, dayField, OPERATOR, TOAST_AND_BACK, withoutNames } from '../groups/rows'
+import { SEX_OPTIONS } from '../sexes'
+import { EarRule, resized, rowCountMask, rowProblem } from './reserve-rules'
+import { stockPicker } from './stock-picker'
+
+interface Values extends Omit<PigPorkToReserveForm, 'itemList'> {
+  itemList: ReserveRow[]
+  /** Whether counted pigs get pens. */
+  radioValue?: Id
+  groupStr?: string
+  inHouseStr?: string
+  inHouseColumnsStr?: string
+  operatorStr?: string
+}
+
+const WITH_PENS = '1'
+const TOO_MANY = '转后备数不可超过育肥猪总数'
+const COUNT = { kind: 'number', label: '转后备数', required: '请输入转后备数' } as const
+
+/** A change of the rule leaves nothing of the other one to be sent. */
+const OF_ONE_RULE = [
+  'num',
+  'firstEarNumber',
+  'inHouseId',
+  'inHouseStr',
+  'radioValue',
+  'inHouseColumnsId',
+  'inHouseColumnsStr',
+  'number',
+] as const
+
+function countedFields(values: Values): Fields<Values> {
+  const [house, firstPen] = placeFields(
+    values,
+    { house: 'inHouseId', houseName: 'inHouseStr', pen: 'inHouseColumnsId', penCode: 'inHouseColumnsStr' },
+    {
+      house: { required: '请选择转入栋舍' },
+      pen: { label: '首选栏位', required: '请选择首选栏位', checkLast: true },
+    },
+  )
+  const withPens = values.radioValue === WITH_PENS
+  return [
+    { ...COUNT, key: 'num' },
+    {
+      kind: 'text',
+      key: 'firstEarNumber',
+      label: '首只猪只耳号',
+      required: '请输入首只猪只耳号',
+      maxlength: EAR_NUMBER_LENGTH,
+    },
+    house,
+    {
+      kind: 'chips',
+      key: 'radioValue',
+      label: '是否启用栏位',
+      required: '请选择是否启用栏位',
+      options: [
+        { value: WITH_PENS, label: '是' },
+        { value: '2', label: '否' },
+      ],
+      clears: ['inHouseColumnsId', 'inHouseColumnsStr'],
+    },
+    withPens && { kind: 'readonly', key: 'radioValue', label: '栏位规则', value: '按照首选栏位依次排序' },
+    withPens && firstPen,
+  ]
+}
+
+async function pickStock() {
+  const row = await stockPicker.open()
+  return row && entryOf(row, 'id')
+}
+
+export function useReserveForm() {
+  const houses = useHouses()
+  const from = useGroupRow<Values>(useFatteningGroups({ open: pickStock }, 'id'), {
+    key: 'pigPorkStockId',
+    text: 'groupStr',
+    label: '育肥猪群',
+    required: '请选择育肥猪群',
+    valuesOf: ({ id, name }) => ({ pigPorkStockId: id, groupStr: name }),
+  })
+
+  // The rows wait for a pause in the typing: on the way from 12 to 15 the count is 1.
+  const fitRowsSoon = rateLimit((values: Values) => values.number && fitRows(values), 300)
+  untilScopeEnds(fitRowsSoon.cancel)
+
+  function fitRows(values: Values) {
+    fitRowsSoon.cancel()
+    values.itemList = resized(values.itemList, Number(values.number ?? 0))
+  }
+
+  const typedFields = (values: Values): Fields<Values> => [
+    from.group.value && {
+      ...COUNT,
+      key: 'number',
+      mask: rowCountMask(from.group.value.number),
+      wholeAsNumber: true,
+      checkLast: true,
+      onSet: () => fitRowsSoon(values),
+      onLeave: () => fitRows(values),
+    },
+    values.itemList.length && { kind: 'slot', key: 'itemList', label: '' },
+  ]
+
+  const form = useRecordForm<Values>({
+    initial: () => ({ transferDate: today(), rule: EarRule.Counted, itemList: [], ...signedInOperator() }),
+    preset: from.preset,
+    fields: (values) => [
+      dayField('transferDate', '转后备日期'),
+      ...from.fields(values),
+      { kind: 'section' },
+      {
+        kind: 'select',
+        key: 'rule',
+        label: '耳号规则',
+        required: '请选择耳号规则',
+        options: [
+          { value: EarRule.Counted, label: '按照首只猪耳号依次增加' },
+          { value: EarRule.Typed, label: '手动输入猪只耳号' },
+        ],
+        onSet(changed) {
+          if (!changed) return
+          for (const key of OF_ONE_RULE) delete values[key]
+          fitRows(values)
+        },
+      },
+      ...(values.rule === EarRule.Counted ? countedFields(values) : typedFields(values)),
+      { kind: 'section' },
+      {
+        kind: 'dictionary',
+        type: 'breeding_pig_breed',
+        key: 'variety',
+        label: '品种',
+        required: '请选择品种',
+      },
+      { kind: 'select', key: 'type', label: '猪只类型', required: '请选择猪只类型', options: SEX_OPTIONS },
+      OPERATOR,
+      REMARK,
+    ],
+    check(values) {
+      fitRows(values)
+      return from.hasFewerThan(values.number ?? values.num) ? TOO_MANY : rowProblem(values.itemList)
+    },
+    report: (problem) => (problem === TOO_MANY ? asNotice(problem) : showToast(problem)),
+    send: ({ radioValue: _withPens, itemList, remark, ...move }) =>
+      farmApi.pigPorkToReserveAdd({
+        ...withoutNames(move),
+        remark: remark || undefined,
+        itemList: itemList.map((row) => ({
+          ...row,
+          selectVal: wheelPositionOf(houses.value, row.inHouseId),
+        })),
+      }),
+    ...TOAST_AND_BACK,
+  })
+
+  function removeRow(index: number) {
+    const { values } = form
+    values.itemList.splice(index, 1)
+    values.number = values.itemList.length || ''
+  }
+
+  return { form, removeRow }
+}
