@@ -25,6 +25,12 @@ export const OrderStatus = {
 /** How a shop's part of an order reaches the customer. */
 export const ShippingType = { Delivery: 1, PickUp: 2, Virtual: 3 } as const
 
+/** Where one group of a group-buying activity stands. */
+export const GroupStatus = { Gathering: 0, Succeeded: 10, Failed: -1 } as const
+
+/** Of a live room. WeChat has further states, in which a room cannot be opened. */
+export const LiveStatus = { Live: 101, Announced: 102, Ended: 103 } as const
+
 export const NoteType = { Pictures: 1, Video: 2 } as const
 
 /** The platform's review of a note or a comment. */

@@ -36,6 +36,7 @@ export const settings = {
   androidPackage: String(env.VITE_ANDROID_PACKAGE || 'com.halvessa.app'),
   harmonyPackage: String(env.VITE_HARMONY_PACKAGE || 'com.halvessa.app'),
   weChatScriptUrl: addressSetting(env.VITE_WECHAT_SCRIPT_URL),
+  livePlayerPluginId: String(env.VITE_LIVE_PLAYER_PLUGIN_ID ?? ''),
   pointCloudPageUrl: addressSetting(env.VITE_POINT_CLOUD_PAGE_URL),
   mqttUrl: addressSetting(env.VITE_MQTT_URL).replace(/^http/, 'ws'),
   mqttNode: String(env.VITE_MQTT_NODE),

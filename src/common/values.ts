@@ -28,6 +28,12 @@ export function parseJson<T = unknown>(text: string | null | undefined): T | und
   }
 }
 
+/** The entries of a list that a server sends as JSON text. Anything else counts as an empty one. */
+export function parseJsonList(text: string | null | undefined): unknown[] {
+  const parsed = parseJson(text)
+  return Array.isArray(parsed) ? parsed : []
+}
+
 /** A deep copy as JSON would make it; unlike `structuredClone` it takes reactive records. */
 export function deepCopy<T>(value: T): T {
   return value === undefined ? value : JSON.parse(JSON.stringify(value))

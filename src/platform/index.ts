@@ -20,6 +20,7 @@ export { permissions, type PermissionState, type PhonePermission } from './permi
 export { protectedStorage } from './protected-storage'
 export { push, type PushNotification } from './push'
 export { scanCode, scanner } from './scanner'
+export { livePlayer } from './live-player'
 export { sharing, type SharedLink } from './share'
 export { signInProviders } from './sign-in-providers'
 export { dial, openWebAddress, system, type SystemInfo } from './system'

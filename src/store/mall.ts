@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { computed, ref, watch, type Ref } from 'vue'
 import { sameId, type Id } from '@/common/values'
-import type { CustomerService } from '@/network/http/mall-api/merchants'
+import type { CustomerService, ShopInfo } from '@/network/http/mall-api/merchants'
 import * as api from '@/network/http/mall-api/session'
 import type { StaffPost } from '@/network/http/mall-api/staff'
 import { storage } from '@/runtime'
@@ -15,6 +15,8 @@ export interface GlobalData extends Omit<api.GlobalConfig, 'siteName'> {
   /** The goods and their marketing type, from a shared link. */
   id: Id
   marketingType: string
+  /** The shop that a scanned code named. */
+  merId?: Id
   publicLoginType?: string
   routinePhoneVerification?: string
   mobileLoginLogo?: string
@@ -72,6 +74,8 @@ export const useMallStore = defineStore('mall', () => {
   const chatUrl = cached('chatUrl', '')
   /** The marketing type of the goods being bought. */
   const productType = cached('productType', 'normal')
+  /** The shop that was opened last. Read it through `useShop`, which knows whose record it is. */
+  const merchantAPPInfo = cached<Partial<ShopInfo>>('merchantAPPInfo', {})
   const merchantClassify = cached<api.MerchantTreeNode[]>('merchantClassify', [])
   const merchantType = cached<api.MerchantTreeNode[]>('merchantType', [])
 
@@ -154,6 +158,7 @@ export const useMallStore = defineStore('mall', () => {
     merchantEmployeeList.value = []
     isEmployee.value = false
     userInfo.value = {}
+    merchantAPPInfo.value = {}
     merTokenIsExist.value = false
   }
 
@@ -177,6 +182,7 @@ export const useMallStore = defineStore('mall', () => {
     platChatConfig,
     chatUrl,
     productType,
+    merchantAPPInfo,
     merchantClassify,
     merchantType,
     isLogin: computed(() => !!token.value),

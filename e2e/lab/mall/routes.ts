@@ -1,6 +1,3 @@
 import { defineRoutes } from '@/runtime'
 
-export default defineRoutes([
-  { path: 'lab/design', page: () => import('./DesignPage.vue') },
-  { path: 'lab/poster', page: () => import('./PosterPage.vue') },
-])
+export default defineRoutes([{ path: 'lab/poster', page: () => import('./PosterPage.vue') }])

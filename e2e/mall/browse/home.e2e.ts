@@ -8,6 +8,7 @@ const expect = usualExpect.configure({ timeout: 30_000 })
 test.describe.configure({ timeout: 180_000 })
 
 const PAGE = '/mall/pages/index/index'
+const MICRO_PAGE = '/mall/pages/activity/small_page/index'
 const GOODS_DETAILS = '/mall/pages/goods/goods_details/index'
 
 const block = (app: App, name: string) => app.screen.locator(`[data-block=${name}]`).first()
@@ -163,7 +164,7 @@ test('on a shop’s page the blocks show that shop’s offers, and its first tab
   const asked = (path: string) => sandbox.requests(path).at(-1)?.query
   const SHOP_GOODS = 'product/merchant/pro/list'
 
-  await app.open('/lab/design', { query: { id: 1, merId: 2, small: 1 } })
+  await app.open(MICRO_PAGE, { query: { id: 1, merId: 2 } })
   await expect(block(app, 'group')).toContainText('金穗育肥猪')
   await expect(block(app, 'homeTab').getByRole('listitem').first()).toBeVisible()
   const coupon = block(app, 'homeCoupon').getByRole('button').first()
@@ -183,7 +184,7 @@ test('on a shop’s page the blocks show that shop’s offers, and its first tab
   await expect.poll(() => sandbox.requests(/note\/like/)).toHaveLength(1)
   expect(sandbox.requests(/coupon\/receive/)).toHaveLength(1)
 
-  await app.open('/lab/design', { query: { id: 2, merId: 3 } })
+  await app.open(MICRO_PAGE, { query: { id: 2, merId: 3 } })
   await expect(block(app, 'goodList').getByRole('listitem').first()).toBeVisible()
   expect(asked(SHOP_GOODS)).toMatchObject({ merId: '3' })
   await app.tab('饲料营养').click()
@@ -191,7 +192,7 @@ test('on a shop’s page the blocks show that shop’s offers, and its first tab
   await app.tab('首页').click()
   await expect(app.text('常备兽药')).toBeVisible()
   expect(sandbox.requests('pagediy/info/2')).toHaveLength(2)
-  await app.tap('商城首页')
+  await app.back()
   await app.expectRoute(PAGE)
 })
 

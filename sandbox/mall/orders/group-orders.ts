@@ -4,7 +4,7 @@ import { directory } from '../../accounts/directory'
 import { refuse } from '../../core/handlers'
 import { byId } from '../../core/helpers'
 import type { World } from '../../core/world'
-import { groupActivities } from '../shop/groups'
+import { groupActivities, type GroupActivity, type OpenGroup } from '../shop/groups'
 import type { ShopOrder } from './order-record'
 import type { Basket } from './pricing'
 
@@ -18,16 +18,24 @@ export function groupFor(world: World, line: Extract<PreOrderLine, { productId: 
 export const isGroupGone = (world: World, { activityId, recordId }: NonNullable<Basket['group']>) =>
   !!recordId && !byId(groupActivities(world), activityId).openGroups.some(({ id }) => id === recordId)
 
-/** Puts the buyer of a paid group order into the group, or at the head of a new one. A full group closes. */
+/** Puts the buyer of a paid group order into the group, or at the head of a new one. */
 export function enterGroup(world: World, order: ShopOrder, allOrders: ShopOrder[]) {
   const record = order.groupBuyActivityRecord
   if (!record) return
-  const { openGroups, buyCount } = byId(groupActivities(world), record.groupActivityId)
+  const activity = byId(groupActivities(world), record.groupActivityId)
+  const { openGroups } = activity
   const joined = openGroups.find(({ id }) => id === record.groupRecordId)
   const group = joined ?? { id: world.nextId(), members: [], endsAt: dayjs().add(1, 'day').valueOf() }
   if (!joined) openGroups.push(group)
   record.groupRecordId = group.id
-  if (group.members.push(byId(directory(world).accounts, order.accountId).nickName) < buyCount) return
+  addMember(activity, group, byId(directory(world).accounts, order.accountId).nickName, allOrders)
+}
+
+/** A full group closes, and its orders succeed. */
+export function addMember(activity: GroupActivity, group: OpenGroup, name: string, allOrders: ShopOrder[]) {
+  const { buyCount, openGroups, fullGroups } = activity
+  if (group.members.push(name) < buyCount) return
+  fullGroups.push(group)
   openGroups.splice(openGroups.indexOf(group), 1)
   for (const member of allOrders)
     if (member.paid && member.groupBuyActivityRecord?.groupRecordId === group.id)

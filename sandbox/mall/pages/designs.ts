@@ -7,7 +7,7 @@ import { biosecurityBlocks, farrowingBlocks } from './micro-pages'
 
 export const HOME_DESIGN = 1
 
-const design = (id: number, title: string, colorPicker: string, blocks: Block[]): DiyPage => ({
+export const design = (id: number, title: string, colorPicker: string, blocks: Block[]): DiyPage => ({
   ...{ id, title, titleColor: '#000000', titleBgColor: '#FFFFFF', isBgColor: 1, colorPicker },
   value: Object.fromEntries(blocks.map((block, index) => [`block${index}`, block])),
 })

@@ -44,6 +44,7 @@ export const LINKS = {
   community: `${PAGES}/discover_index/index`,
   seckill: `${PAGES}/activity/goods_seckill/index`,
   groups: `${PAGES}/activity/goods_group/index`,
+  live: `${PAGES}/activity/liveBroadcast/index`,
   coupons: `${PAGES}/activity/couponList/index`,
   points: `${PAGES}/activity/points_mall/index`,
   membership: `${PAGES}/activity/vip_paid/index`,

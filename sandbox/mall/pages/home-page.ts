@@ -32,6 +32,7 @@ const MENU = [
   ['养殖资讯', 'newspaper-variant', '#2a82e4', LINKS.articles],
   ['我的订单', 'clipboard-text', '#16a889', LINKS.orders],
   ['我的收藏', 'star', '#f5b01b', LINKS.collection],
+  ['直播间', 'video', '#f2558c', LINKS.live],
   ['商家入驻', 'handshake', '#7a5cd6', LINKS.settleIn],
 ] as const
 

@@ -1,6 +1,7 @@
 // The pages behind the home's tabs and banners. They use the layouts that the home does not.
 import type { Block } from '@/network/http/mall-api/blocks.types'
 import type { World } from '../../core/world'
+import { iconPicture } from '../pictures/addresses'
 import { artwork } from './artwork'
 import * as blocks from './blocks'
 import { bare, choice, colors, LINKS, val } from './entries'
@@ -32,6 +33,12 @@ export const biosecurityBlocks = (world: World): Block[] => [
   blocks.spacer(12),
 ]
 
+const FOOTER = [
+  ['产房好物', 'pig-variant-outline', LINKS.microPage(blocks.MICRO_PAGES.farrowing)],
+  ['直播间', 'video-outline', LINKS.live],
+  ['领券中心', 'ticket-percent-outline', LINKS.coupons],
+] as const
+
 export const farrowingBlocks = (world: World): Block[] => [
   blocks.couponRow(3),
   blocks.groupBuying(world, 0),
@@ -45,5 +52,16 @@ export const farrowingBlocks = (world: World): Block[] => [
     ...{ swiperStyleConfig: choice(0), docConfig: choice(0), contentStyle: val(12) },
   },
   blocks.notes(world, 0),
+  {
+    name: 'footer',
+    menuList: {
+      list: FOOTER.map(([name, emblem, link]) => ({
+        name,
+        link,
+        checked: iconPicture(world, emblem, '#fe5c2d'),
+        unchecked: iconPicture(world, emblem, '#555b66'),
+      })),
+    },
+  },
   blocks.spacer(12),
 ]

@@ -9,13 +9,19 @@ import { mallPage } from '../shop/answers'
 import { groupActivities } from '../shop/groups'
 import { listed, products } from '../shop/products'
 
-const flashSaleGoods = (world: World, shopId?: string): SeckillProduct[] =>
+export const flashSaleGoods = (world: World, shopId?: string): SeckillProduct[] =>
   products(world)
     .filter(
       ({ marketingType, merId }) => marketingType === ProductMarketingTypeEnum.Seckill && is(merId, shopId),
     )
     .map((product) => listed(world, product))
-    .map((row) => ({ ...row, seckillPrice: row.price, price: row.otPrice }))
+    .map((row) => ({
+      ...row,
+      seckillPrice: row.price,
+      price: row.otPrice,
+      isSelf: row.merId === 1,
+      payRange: `${Math.round((100 * Number(row.sales)) / (Number(row.sales) + Number(row.stock)))}%`,
+    }))
 
 function groupShowcase({ world, params }: Call<unknown, unknown>): GroupBuyShowcase {
   const items = groupActivities(world).flatMap(({ id: groupActivityId, productId, buyCount }) => {

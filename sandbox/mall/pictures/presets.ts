@@ -1,4 +1,5 @@
 // The pictures that the mall's image host keeps for the app under "tavrinimage/presets/".
+import { ACTIVITY_PRESETS } from './activity-presets'
 import { backdrop, canvas, disc, icon, oval, rect, shape, stroke } from './drawing'
 import { PROMOTION_PRESETS } from './promotion-presets'
 
@@ -33,6 +34,7 @@ const ornament = (mirrored: boolean) => () =>
 /** By file name. */
 export const PRESETS: Record<string, () => string> = {
   ...PROMOTION_PRESETS,
+  ...ACTIVITY_PRESETS,
   'noSearch.png': emptyState('package-variant', 'magnify'),
   'noShopper.png': emptyState('cart-outline', 'plus'),
   'noAddress.png': emptyState('map-outline', 'map-marker'),
@@ -42,6 +44,7 @@ export const PRESETS: Record<string, () => string> = {
   'nodingdan.png': emptyState('clipboard-text-outline', 'cart'),
   'noguanzhu.png': emptyState('account-multiple-outline', 'heart'),
   'noActivity.png': emptyState('gift-outline', 'clock-outline'),
+  'noqiandao.png': emptyState('calendar-blank-outline', 'check'),
   'noJilu.png': emptyState('file-document-outline', 'magnify'),
   'nowuliu.png': emptyState('truck-outline', 'map-marker'),
   'haowuzuo.png': ornament(false),

@@ -21,6 +21,7 @@ export interface GroupActivity {
   oncQuota: number
   allQuota: number
   openGroups: OpenGroup[]
+  fullGroups: OpenGroup[]
 }
 
 /** One activity for each of the group goods, numbered from 1. Activity 1 has the open groups 11 and 12, and so on. */
@@ -37,6 +38,6 @@ export const groupActivities = defineState((world) =>
         { id: id * 10 + 1, members: ['卧龙老周', '丰源牧业'], endsAt: inHours(5) },
         { id: id * 10 + 2, members: ['唐河李姐'], endsAt: inHours(21) },
       ]
-      return { id, productId, buyCount: 3, oncQuota: 5, allQuota: 10, openGroups }
+      return { id, productId, buyCount: 3, oncQuota: 5, allQuota: 10, openGroups, fullGroups: [] }
     }),
 )

@@ -137,7 +137,7 @@ function promote(master: ShopProduct, marketingType: number, offset: number): Sh
   }
 }
 
-/** Everything: ordinary goods (1-36), points goods (101-106), and those of flash sales and groups. */
+/** Everything: ordinary goods (1-36), points goods (101-111), and those of flash sales and groups. */
 export const products = defineState((world) => {
   const plain = STOCK_LIST.map((line) => fromLine(world, line))
   const promoted = PROMOTED.flatMap(({ marketingType, offset, masters }) =>

@@ -75,4 +75,9 @@ export const STOCK_LIST: Line[] = [
   [104, 1, 122, '电解多维体验装 200g', 0, 'pouch #e8583a 电解多维', '全水溶 抗应激 补充体能', '规格:200g', { type: Integral, redeemIntegral: 200 }],
   [105, 1, 423, '轻便短筒防滑雨靴', 9.9, 'boots #3d7fd9 轻便', '轻便防滑 耐磨 易冲洗', '尺码:40/42', { type: Integral, redeemIntegral: 600 }],
   [106, 1, 221, '免洗手消毒凝胶 500ml', 0, 'bottle #14a3a3 免洗凝胶', '速干免洗 温和护手 按压瓶', '规格:500ml', { type: Integral, redeemIntegral: 300 }],
+  [107, 1, 423, '一次性防护鞋套 50只装', 0, 'carton #14a3a3 鞋套', '加厚防滑 高筒 弹力收口', '规格:50只', { type: Integral, redeemIntegral: 350 }],
+  [108, 1, 122, '葡萄糖粉体验装 500g', 0, 'pouch #f0b01e 葡萄糖', '全水溶 快速供能 转群可用', '规格:500g', { type: Integral, redeemIntegral: 260 }],
+  [109, 1, 412, '猪舍温湿度计', 0, 'meter #2f9e5b 温湿度', '大屏显示 可挂可立 高低温记录', '规格:单支', { type: Integral, redeemIntegral: 900 }],
+  [110, 1, 221, '碘伏消毒液 500ml', 0, 'bottle #b5651d 碘伏', '断脐可用 温和 喷涂两用', '规格:500ml', { type: Integral, redeemIntegral: 400 }],
+  [111, 1, 423, '青禾定制保温壶 1.5L', 19.9, 'flask #e8583a 青禾', '大容量 长效保温 便携提手', '颜色:丰收红', { type: Integral, redeemIntegral: 1800, stock: 0 }],
 ]

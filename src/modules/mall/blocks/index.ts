@@ -1,3 +1,6 @@
 export { default as DesignedPage } from './page/DesignedPage.vue'
 export { readScene } from './page/scene'
 export { useDesign } from './page/use-design'
+export { default as DesignedFooter } from './page/DesignedFooter.vue'
+export { default as ShopPlate } from './parts/ShopPlate.vue'
+export { pictureLayer } from './styles'

@@ -11,6 +11,9 @@ type Moment = string | null | undefined
 const textOf = (table: Record<string, string>) => (code: Code) => lookUp(table, code) ?? ''
 
 export const couponTypeFilter = textOf({ 1: '店铺', 2: '商品', 3: '通用', 4: '品类', 5: '品牌', 6: '跨店' })
+/** Of a flash sale's slot. */
+export const timeStatusFilter = textOf({ 0: '已结束', 1: '抢购中', 2: '即将开始', 3: '即将开始' })
+
 export const orderTypeFilter = textOf({ 0: '普通', 1: '秒杀', 2: '拼团' })
 export const orderStatusFilter = textOf({
   0: '待支付',

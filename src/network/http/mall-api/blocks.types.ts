@@ -1,5 +1,6 @@
 // The block records of a designed page. The designer leaves out whatever it likes, so every entry is optional.
 import type { Id } from '@/common/values'
+import type { NavigationEntry } from './pages'
 
 export interface Size {
   val?: number | string
@@ -129,10 +130,14 @@ export interface ArticleLine {
   status?: boolean | number
 }
 
+/** The shop's name plate, on a shop's pages. */
+export type PlateEntries = Entries<'logoStyleRadius', Size> & Entries<'followColor', Colors>
+
 /** Every block's entries, by its name. */
 export interface Blocks {
   homeComb: SearchEntries &
     BannerEntries &
+    PlateEntries &
     Entries<'tabShowConfig', Choice> &
     Entries<'listConfig', Listed<HeaderTab>> &
     Entries<'contentStyleBanner', Size>
@@ -209,6 +214,11 @@ export interface Blocks {
     Entries<'listConfig', Choice> &
     Entries<'activeValueMer', Chosen<Id>> &
     Entries<'labelColor' | 'labelFontColor', Colors>
+  homeStore: Frame & PlateEntries
+  footer: Frame &
+    Accented &
+    Entries<'menuList', Listed<NavigationEntry>> &
+    Entries<'fontColor' | 'checkColor', Colors>
   homeDiscover: Items & TitleEntries & Entries<'laberColor', Colors>
 }
 

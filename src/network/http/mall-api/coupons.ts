@@ -33,12 +33,20 @@ export interface GiftCoupon extends Coupon {
   useEndTime?: string
 }
 
+/** One that the coupon centre offers. */
+export interface CentreCoupon extends Coupon {
+  isLimited?: boolean
+  /** How many of a limited one are left. */
+  lastTotal?: number
+  productVoList?: Pick<Product, 'image' | 'price' | 'stock'>[] | null
+}
+
 export interface CouponQuery extends MallPaging {
   /** 0 for all. */
   category?: number
   merId?: Id
   productId?: Id
-  source?: string
+  source?: Id
 }
 
 interface CouponGoodsQuery extends MallPaging {
@@ -54,6 +62,8 @@ export interface CouponGoods extends Product {
 
 export const getCouponPage = (query: CouponQuery) =>
   mallRequest.get<MallPage<Coupon>>('coupon/page/list', query)
+export const getCouponCentre = (query: MallPaging & { category: number }) =>
+  mallRequest.get<MallPage<CentreCoupon>>('coupon/voucher/collection/center', query)
 export const getIndexCoupons = (count: Id) => mallRequest.get<Coupon[]>(apiPath`index/coupon/info/${count}`)
 export const doReceiveCoupon = (couponId: Id) => mallRequest.post(apiPath`coupon/receive/${couponId}`)
 export const getCouponProductList = (query: CouponGoodsQuery) =>

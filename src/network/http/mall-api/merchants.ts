@@ -1,7 +1,7 @@
 import type { Id } from '@/common/values'
 import { apiPath } from '../api-path'
 import { mallRequest } from '../mall-client'
-import type { Product } from './goods'
+import type { Category, Product } from './goods'
 import type { MallPage, MallPaging } from './types'
 
 export interface Merchant {
@@ -45,6 +45,29 @@ export interface MerchantAddress {
   addressDetail: string
 }
 
+/** What a shop's own pages know of it. */
+export interface ShopInfo extends Merchant, CustomerService {
+  backImage?: string
+}
+
+export interface MerchantDetail extends Omit<Merchant, 'id'> {
+  mer_banner?: string
+  intro?: string
+  addressDetail?: string
+  latitude?: number | string | null
+  longitude?: number | string | null
+  createTime?: string
+  /** A JSON list of pictures. */
+  qualificationPicture?: string | null
+}
+
+export const getShopInfo = (merId: Id) => mallRequest.get<ShopInfo>(apiPath`merchant/index/info/${merId}`)
+export const getMerchantDetail = (merId: Id) =>
+  mallRequest.get<MerchantDetail>(apiPath`merchant/detail/${merId}`)
+export const getMerchantStreet = (paging: MallPaging) =>
+  mallRequest.get<MallPage<Merchant>>('merchant/street', paging)
+export const getShopCategories = (merId: Id) =>
+  mallRequest.get<Category[]>(apiPath`merchant/product/category/cache/tree/${merId}`)
 export const searchMerchants = (query: MerchantQuery) =>
   mallRequest.get<MallPage<Merchant>>('merchant/search/list', query)
 export const getIndexMerchants = (count: Id) =>

@@ -47,4 +47,7 @@ export const getIndexInfo = () => mallRequest.get<IndexInfo>('index/info')
 export const getBottomNavigation = () => mallRequest.get<BottomNavigation>('index/get/bottom/navigation')
 /** Page 0 is the mall's home. */
 export const getDiyPage = (id: Id) => mallRequest.get<DiyPage>(apiPath`pagediy/info/${id}`)
+/** Page 0 is the shop's home. */
+export const getShopDiyPage = (merId: Id, id: Id) =>
+  mallRequest.get<DiyPage>(apiPath`merchant/page/diy/info/${merId}/${id}`)
 export const getShareConfig = () => mallRequest.get('share')

@@ -20,7 +20,10 @@ import PointsBlock from '../promotions/PointsBlock.vue'
 import SeckillBlock from '../promotions/SeckillBlock.vue'
 import type { Design } from './use-design'
 
-const BLOCKS: Record<Exclude<keyof Blocks, keyof Design['header']>, Component> = {
+/** These need more than their own record, so the page draws them. */
+type PageBlock = keyof Design['header'] | 'homeStore' | 'footer'
+
+const BLOCKS: Record<Exclude<keyof Blocks, PageBlock>, Component> = {
   swiperBg: BannerBlock,
   menus: MenuBlock,
   news: NoticeBlock,

@@ -33,8 +33,15 @@ export interface Design {
 
 const isHeader = ({ name }: Block) => HEADER_NAMES.some((headerName) => headerName === name)
 
+interface DesignSource {
+  /** The platform's pages unless given. */
+  getPage?: typeof getDiyPage
+  /** The only blocks that the page may have. */
+  only?: readonly Block['name'][]
+}
+
 /** A designed page and what its header's tabs do, for `DesignedPage` to draw. "首页" leads to page `homeId`. */
-export function useDesign(homeId: Id = 0): Design {
+export function useDesign(homeId: Id = 0, { getPage = getDiyPage, only }: DesignSource = {}): Design {
   const nextTurn = useLatest()
   let microPageId: Id | undefined
   let lastId: Id = 0
@@ -52,7 +59,7 @@ export function useDesign(homeId: Id = 0): Design {
     lastId = id
     Object.assign(design, { blocks: [], loading: true, failure: undefined })
     try {
-      const { data } = await getDiyPage(id)
+      const { data } = await getPage(id)
       if (isCurrent()) adopt(data ?? {})
     } catch (error) {
       if (isCurrent()) showToast((design.failure = errorText(error)))
@@ -61,7 +68,9 @@ export function useDesign(homeId: Id = 0): Design {
   }
 
   function adopt(page: DiyPage) {
-    const blocks = Object.values(page.value ?? {}).flatMap((block) => block ?? [])
+    const blocks = Object.values(page.value ?? {})
+      .flatMap((block) => block ?? [])
+      .filter(({ name }) => only?.includes(name) ?? true)
     design.page = page
     design.blocks = blocks.filter((block) => !isHeader(block))
     if (microPageId) return
