@@ -10,7 +10,10 @@ import type { App } from '../support/app'
 export const WORKBENCH = '/production/pages/workbench'
 export const SETTINGS = `${WORKBENCH}/params_set`
 
-export const breedingHerd = (world: World) => herdOf({ world, farmId: FARM.breeding })
+/** What the sandbox's per-farm state takes. */
+export const breedingFarm = (world: World) => ({ world, farmId: FARM.breeding })
+
+export const breedingHerd = (world: World) => herdOf(breedingFarm(world))
 
 /** A pig of the breeding farm as the platform lists it now. */
 export function pigNamed(world: World, earNumber: string) {
@@ -63,6 +66,20 @@ export async function turnWheels(app: App, label: string, ...names: string[]) {
 
 export const chooseHouse = (app: App, label: string, type: string, house: string) =>
   turnWheels(app, label, type, house)
+
+/** Opens the accounting subjects, taps these in turn and confirms. */
+export async function chooseSubject(app: App, ...names: string[]) {
+  await app.field('科目类别').click()
+  for (const name of names) await app.popup.getByRole('option', { name, exact: true }).click()
+  await app.tap('确定', app.popup)
+}
+
+/** Adds a form's first photo, for which the phone asks permission. */
+export const addFirstPhoto = (app: App) =>
+  app.choosePictures(async () => {
+    await app.tap('添加图片')
+    await app.answerDialog('同意')
+  })
 
 export async function openSetting(app: App, entry: string) {
   await app.open(`${SETTINGS}/index`)

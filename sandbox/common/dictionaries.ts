@@ -1,4 +1,10 @@
-import { approachType, leaveType, type CodeTable } from '@/common/code-tables'
+import {
+  approachType,
+  immuneTargets,
+  leaveType,
+  suppliesSubTypes,
+  type CodeTable,
+} from '@/common/code-tables'
 
 /** The platform's dictionaries by type, each value with its label. */
 export const DICTIONARIES: Record<string, CodeTable> = {
@@ -13,6 +19,10 @@ export const DICTIONARIES: Record<string, CodeTable> = {
     8: '母猪日龄',
     9: '公猪日龄',
   },
+  materials_receipt_type: suppliesSubTypes,
+  immune_type: immuneTargets,
+  financial_income_expenditure_type: { 0: '收入', 1: '支出' },
+  financial_unit: { 1: '公斤', 2: '吨', 3: '头', 4: '袋', 5: '瓶', 6: '盒', 7: '度', 8: '次' },
   breeding_pig_breed: { 1: '大白', 2: '长白', 3: '杜洛克', 4: '长大二元', 5: '皮特兰' },
   pig_child_in_type: approachType,
   pig_child_out_type: leaveType,

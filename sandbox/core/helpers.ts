@@ -55,6 +55,19 @@ export function removeById<Row extends { id?: unknown }>(rows: Row[], id: unknow
   return row
 }
 
+/** Removes a record for the user who made it, and refuses anyone else. */
+export function removeOwn(rows: { id?: unknown; createBy?: unknown }[], id: unknown, userId: number) {
+  if (!sameId(byId(rows, id).createBy, userId)) refuse('只能删除自己创建的记录')
+  removeById(rows, id)
+}
+
+/** The latest day first, and within a day the record made last. */
+export const newestFirst = <Row>(rows: readonly Row[], dayOf: (row: Row) => string) =>
+  [...rows].reverse().sort((a, b) => dayOf(b).localeCompare(dayOf(a)))
+
+/** Rounds to two decimals. */
+export const toCents = (amount: number) => Number(amount.toFixed(2))
+
 export const times = <Row>(count: number, make: (index: number) => Row) =>
   Array.from({ length: count }, (_, index) => make(index))
 

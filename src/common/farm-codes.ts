@@ -30,6 +30,13 @@ export const PregnancyResult = { Pregnant: 1, Aborted: 2, Returned: 3, Empty: 4 
 
 export const LeaveType = { Died: 1, Culled: 2, Other: 3, Sold: 4 } as const
 
+/** What an immunisation or a treatment was given to. */
+export const ImmuneObjectKind = { Houses: 1, Groups: 2, BreedingPigs: 3 } as const
+
+export const IncomeExpenditureType = { Income: 0, Expenditure: 1 } as const
+
+export const Settlement = { Unsettled: 0, Settled: 1, Settling: 2 } as const
+
 /** Whether a sow is mated for her first litter or a later one. */
 export const ParityType = { First: 1, Later: 2 } as const
 

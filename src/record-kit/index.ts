@@ -1,9 +1,10 @@
 export { codesOf, useDictionaryOptions, useHouses, useOperators, usePageList } from './choices'
 
-export { overdueLine, remarkLine, statusLine } from './list/lines'
-export { EAR_NUMBER_SEARCH, PLAIN_DATES, useHouseSearch } from './list/search-fields'
+export { dashedLine, overdueLine, remarkLine, statusLine } from './list/lines'
+export { EAR_NUMBER_SEARCH, PLAIN_DATES, plainPeriod, useHouseSearch } from './list/search-fields'
 export { default as RecordList } from './list/RecordList.vue'
 export { default as RecordPage } from './list/RecordPage.vue'
+export { useOwnDeletion } from './list/use-own-deletion'
 export { addMenu } from './list/add-menu'
 export {
   usePendingList,

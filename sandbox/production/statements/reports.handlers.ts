@@ -1,17 +1,17 @@
 // The production and materials reports, counted from the herd and the warehouse.
 import dayjs from 'dayjs'
-import { formatDate, today } from '@/common/dates'
+import { formatDate } from '@/common/dates'
 import type {
   MaterialsReportGroup,
   ProductionReportRow,
   ReportPeriod,
 } from '@/network/http/farm-api/production/statistics.types'
 import { defineHandlers } from '../../core/handlers'
-import { isBetween, times } from '../../core/helpers'
+import { isBetween, toCents } from '../../core/helpers'
 import type { FarmCall } from '../farm-state'
 import { LEAVE } from '../herd/stock-movements'
-import { stockOf, warehouse } from '../supplies/supplies-store'
-import { daysBetween, ratio, sumOf, tally, type Days, type Tally } from './tally'
+import { warehouse } from '../supplies/supplies-store'
+import { ratio, sumOf, tally, type Days, type Tally } from './tally'
 
 const AVERAGE = 1
 
@@ -61,25 +61,24 @@ function production({ events, born, weaned, left }: Tally): Line[] {
 const productionRows = (call: FarmCall, days: Days): ProductionReportRow[] =>
   production(tally(call, days)).map(([filed, total, type = 0]) => ({ filed, total, type }))
 
-/** An article's routine use from one day to another, up to today. It varies with the date. */
-function used(index: number, from: string, to: string) {
-  const days = Math.max(0, daysBetween(from, to < today() ? to : today()) + 1)
-  const dates = times(days, (offset) => dayjs(from).add(offset, 'day').date())
-  return dates.filter((date) => (date + index) % 4 === 0).length
-}
-
 function materials(call: FarmCall, { startTime, endTime }: Days): MaterialsReportGroup[] {
-  const { articles, batches } = warehouse(call)
-  const received = (from: string, to: string) => batches.filter(({ addDate }) => isBetween(addDate, from, to))
-  const dayAfter = formatDate(dayjs(endTime).add(1, 'day'))
-  const items = articles.map(({ id, type, name, unit }, index) => ({
-    type,
-    name,
-    unit,
-    in: stockOf(received(startTime, endTime), id),
-    out: used(index, startTime, endTime),
-    stock: stockOf(received('', endTime), id) + used(index, dayAfter, today()),
-  }))
+  const { articles, batches, issues } = warehouse(call)
+  const items = articles.map(({ id, type, name, unit }) => {
+    const receipts = batches.filter(({ suppliesId }) => suppliesId === id)
+    const taken = issues.filter(({ suppliesId }) => suppliesId === id)
+    const inSince = (from: string) =>
+      sumOf(receipts, ({ addDate, received }) => (isBetween(addDate, from, endTime) ? received : 0))
+    const outSince = (from: string) =>
+      sumOf(taken, ({ subDate, num }) => (isBetween(subDate, from, endTime) ? Number(num) : 0))
+    return {
+      type,
+      name,
+      unit,
+      in: toCents(inSince(startTime)),
+      out: toCents(outSince(startTime)),
+      stock: toCents(inSince('') - outSince('')),
+    }
+  })
   const categories = [...new Set(items.map(({ type }) => type))]
   return categories.map((type) => ({ type, itemList: items.filter((item) => item.type === type) }))
 }

@@ -1,6 +1,8 @@
-// The farm's warehouse: its articles, and the goods-in batches that their stock consists of.
-import { daysAgo } from '../../core/helpers'
+// The farm's warehouse: its articles, the goods-in batches that their stock consists of, and what was issued.
+import type { SuppliesForm, SuppliesSubRecord } from '@/network/http/farm-api/production/supplies.types'
+import { cycle, daysAgo, times } from '../../core/helpers'
 import { defineFarmState } from '../farm-state'
+import { subjectNamed } from '../finance/subjects'
 
 export interface Article {
   id: number
@@ -11,16 +13,15 @@ export interface Article {
   vender: string
 }
 
-export interface Batch {
+export interface Batch extends Omit<SuppliesForm, keyof Article> {
   id: number
   suppliesId: number
-  addNo: string
+  received: number
   /** What is left of it. */
   num: number
-  addDate: string
-  prodDate: string
-  exceDate: string
 }
+
+export type Issue = SuppliesSubRecord & { suppliesId: number }
 
 /** Name, category, unit, maker, and each batch as its quantity and the days until it expires. */
 const STOCK: [string, string, string, string, ...[number, number][]][] = [
@@ -34,28 +35,63 @@ const STOCK: [string, string, string, string, ...[number, number][]][] = [
   ['一次性输精管', '耗材', '支', '牧佳器械', [900, 330]],
 ]
 
+/** By category: the accounting subject, the code of the issue type, and the price of a unit. */
+const CATEGORIES: Record<string, [string, number, number]> = {
+  疫苗: ['疫苗', 0, 38],
+  兽药: ['兽药', 1, 24.5],
+  消毒剂: ['消毒剂', 2, 160],
+  饲料: ['母猪料', 4, 148],
+  耗材: ['耗材', 5, 0.8],
+}
+const ISSUES_A_BATCH = 3
+const ISSUED_AT_A_TIME = 4
+
 export const warehouse = defineFarmState((herd) => {
   const articles: Article[] = []
   const batches: Batch[] = []
-  for (const [name, type, unit, vender, ...received] of herd.houses.length ? STOCK : []) {
+  const issues: Issue[] = []
+  for (const [name, type, unit, vender, ...stocked] of herd.houses.length ? STOCK : []) {
     const suppliesId = herd.nextId()
     articles.push({ id: suppliesId, name, type, unit, vender })
-    for (const [num, daysLeft] of received) {
+    const [subjectName, subType, cost] = CATEGORIES[type]!
+    const subject = subjectNamed(subjectName)
+    for (const [num, daysLeft] of stocked) {
       const shelfLife = type === '饲料' ? 90 : 365
-      const addDate = daysAgo(shelfLife - daysLeft - 20)
+      const age = shelfLife - daysLeft - 20
+      const addDate = daysAgo(age)
       const addNo = `RK${addDate.replaceAll('-', '')}${String(batches.length + 1).padStart(3, '0')}`
+      const [id, received] = [herd.nextId(), num + ISSUES_A_BATCH * ISSUED_AT_A_TIME]
+      const recorded = { operateBy: cycle([1, 3], batches.length), fileList: [] }
       batches.push({
-        id: herd.nextId(),
+        ...recorded,
+        id,
         suppliesId,
         addNo,
         num,
+        received,
+        totalMoney: Math.round(received * cost),
+        financialBaseConfigId: subject.id,
+        financialBaseConfigName: subject.path,
         addDate,
         prodDate: daysAgo(shelfLife - daysLeft),
         exceDate: daysAgo(-daysLeft),
       })
+      issues.push(
+        ...times(ISSUES_A_BATCH, (round) => ({
+          ...recorded,
+          ...{ name, type, unit, vender, addNo, suppliesId, subType },
+          id: herd.nextId(),
+          suppliesAddId: id,
+          subDate: daysAgo(Math.min(age, (batches.length % 4) + round * 12)),
+          site: cycle(herd.houses, batches.length + round).name,
+          num: ISSUED_AT_A_TIME,
+          cost: ISSUED_AT_A_TIME * cost,
+          receiveBy: herd.nameOf(cycle([3, 2], round)),
+        })),
+      )
     }
   }
-  return { articles, batches }
+  return { articles, batches, issues }
 })
 
 export const stockOf = (batches: Batch[], articleId: number) =>

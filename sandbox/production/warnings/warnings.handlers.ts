@@ -53,7 +53,9 @@ export default defineHandlers(({ farm }) => {
         isBetween(record.immuneDate, query.startTime, query.endTime),
     )
     return pageOfRows(
-      records.sort((a, b) => b.immuneDate.localeCompare(a.immuneDate) || b.id - a.id),
+      records
+        .sort((a, b) => b.immuneDate.localeCompare(a.immuneDate) || b.id - a.id)
+        .map((record) => ({ ...record, pigGroupName: record.groupName })),
       query,
     )
   })

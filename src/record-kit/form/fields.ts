@@ -29,7 +29,13 @@ interface Row<Key> {
 
 /** What each kind of row takes besides. */
 interface Kinds {
-  text: { maxlength?: number; mask?: (text: string) => string }
+  text: {
+    maxlength?: number
+    /** Shows how much of `maxlength` is used. */
+    counter?: boolean
+    inputmode?: 'numeric'
+    mask?: (text: string) => string
+  }
   number: {
     /** @default whole numbers */
     mask?: NumberMask | ((text: string) => string)

@@ -1,30 +1,31 @@
 import { deleteAt, get, getAt, post } from '../operations'
 import type { Page } from '../types'
 import type { ImmunisationQuery, ImmunisationRecord } from './warnings.types'
+import type {
+  DisinfectionForm,
+  DisinfectionQuery,
+  DisinfectionRecord,
+  HealthForm,
+  HealthQuery,
+  PigImmune,
+  PigPreventionCure,
+} from './health.types'
 
 export default {
-  /** Page of immunisation records. Sends `pageNum`, `pageSize`, `manageType`. */
-  getPigImmuneList: get('/api/pig-immune/page'),
+  /** Page of immunisation records. */
+  getPigImmuneList: get<Page<PigImmune>, HealthQuery>('/api/pig-immune/page'),
   /** One immunisation record. */
-  getPigImmuneDetail: getAt('/api/pig-immune/detail/'),
-  /**
-   * Save an immunisation. Sends `immuneObject`, `immuneType`, `immuneItem`, `immuneMode`, `vaccineId`,
-   * `doseUnit`, `totalConsumption`, `locationId`, `pigBreedingId`, `pigGroupId`, `manageType`,
-   * `registrationTime`, `operatorId`, `remark`.
-   */
-  doAddPigImmune: post('/api/pig-immune/add'),
+  getPigImmuneDetail: getAt<PigImmune>('/api/pig-immune/detail/'),
+  /** Save an immunisation. */
+  doAddPigImmune: post<unknown, HealthForm>('/api/pig-immune/add'),
   /** Delete an immunisation. */
   doDelPigImmune: deleteAt('/api/pig-immune/del/'),
-  /** Page of prevention and treatment records. Sends `pageNum`, `pageSize`, `manageType`. */
-  getPigPreventionCure: get('/api/pig-prevention-cure/page'),
+  /** Page of prevention and treatment records. */
+  getPigPreventionCure: get<Page<PigPreventionCure>, HealthQuery>('/api/pig-prevention-cure/page'),
   /** One prevention or treatment record. */
-  getPigPreventionCureDetail: getAt('/api/pig-prevention-cure/detail/'),
-  /**
-   * Save a prevention or treatment. Sends `preventionCureObject`, `preventionCureDisease`,
-   * `preventionCureSymptom`, `medicineId`, `medicineMode`, `doseUnit`, `totalConsumption`, `locationId`,
-   * `pigBreedingId`, `pigGroupId`, `manageType`, `registrationTime`, `operatorId`, `remark`.
-   */
-  doAddPigPreventionCure: post('/api/pig-prevention-cure/add'),
+  getPigPreventionCureDetail: getAt<PigPreventionCure>('/api/pig-prevention-cure/detail/'),
+  /** Save a prevention or treatment. */
+  doAddPigPreventionCure: post<unknown, HealthForm>('/api/pig-prevention-cure/add'),
   /** Delete a prevention or treatment. */
   doDelPigPreventionCure: deleteAt('/api/pig-prevention-cure/del/'),
   /**
@@ -35,18 +36,12 @@ export default {
   getImmuneRecord: get<Page<ImmunisationRecord>, ImmunisationQuery>('/api/immune_record/page'),
   /** Record executions of a due programme. Sends a list: each due row with the chosen `immuneDate`. */
   doAddImmuneRecord: post<unknown, ImmunisationRecord[]>('/api/immune_record/batch/add'),
-  /**
-   * Page of disinfection records. Sends `pageNum`, `pageSize`, `disinfectionType`, `startTime`, `endTime`.
-   */
-  getDisinfectionPage: get('/api/disinfection/page'),
+  /** Page of disinfection records. */
+  getDisinfectionPage: get<Page<DisinfectionRecord>, DisinfectionQuery>('/api/disinfection/page'),
   /** One disinfection record. */
-  getDisinfectionDetail: getAt('/api/disinfection/detail/'),
-  /**
-   * Save a disinfection. Sends `disinfectionType`, `disinfectionContent`, `registrationTime`, `fileList`,
-   * `operatorId`, `remark` and, as the form for the type shows them, `carNumber`, `driverName`,
-   * `phoneNumber`, `idNumber`, `locationName`, `suppliesName`, `name`.
-   */
-  doAddDisinfection: post('/api/disinfection/add'),
+  getDisinfectionDetail: getAt<DisinfectionRecord>('/api/disinfection/detail/'),
+  /** Save a disinfection. */
+  doAddDisinfection: post<unknown, DisinfectionForm>('/api/disinfection/add'),
   /** Delete a disinfection. */
   doDelDisinfection: deleteAt('/api/disinfection/del/'),
 }

@@ -55,6 +55,7 @@ export interface DueImmunisation {
 /** A programme carried out for a due row. */
 export interface ImmunisationRecord extends DueImmunisation {
   immuneDate: string
+  pigGroupName?: string | null
   remark?: string
   createByName?: string
 }

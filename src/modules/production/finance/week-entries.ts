@@ -1,0 +1,36 @@
+import { shallowReactive } from 'vue'
+import { farmApi } from '@/network/http/farm-api'
+import type {
+  FinanceEntry,
+  FinanceQuery,
+  FinanceWeek,
+} from '@/network/http/farm-api/production/finance.types'
+import type { Paging } from '@/network/http/farm-api/types'
+import { rowsOf, useAction } from '@/page-kit'
+
+type WeekFilter = Omit<FinanceQuery, keyof Paging>
+
+const PAGE_SIZE = 20
+
+/** A week of the list, which unfolds to its entries. They are filtered as the week itself was. */
+export function unfoldingWeek(week: FinanceWeek, filter: WeekFilter) {
+  const state = shallowReactive({ pages: 0, entries: [] as FinanceEntry[] })
+  const close = () => Object.assign(state, { pages: 0, entries: [] })
+
+  const loadMore = useAction(async () => {
+    const { pages, entries } = state
+    const { isOk, data } = await farmApi.getGeneralFinancialPageIn({
+      ...week,
+      ...filter,
+      pageSize: PAGE_SIZE,
+      pageNum: pages + 1,
+    })
+    const wasClosedMeanwhile = state.pages !== pages
+    if (!isOk || wasClosedMeanwhile) close()
+    else Object.assign(state, { pages: pages + 1, entries: [...entries, ...rowsOf(data)] })
+  })
+
+  return { week, state, loadMore, toggle: useAction(() => (state.pages ? close() : loadMore())) }
+}
+
+export type UnfoldingWeek = ReturnType<typeof unfoldingWeek>

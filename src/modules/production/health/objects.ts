@@ -1,0 +1,44 @@
+// The houses, groups or breeding pigs that a dose is given to.
+import { ImmuneObjectKind, PigHouseType } from '@/common/farm-codes'
+import type { Id } from '@/common/values'
+import { farmApi } from '@/network/http/farm-api'
+import { definePicker, pickOne, rowsOf } from '@/page-kit'
+import { showToast, usePage, withLoading } from '@/runtime'
+
+export interface HealthObject {
+  id: Id
+  name: string
+}
+
+export const OBJECT_KINDS = [
+  { label: '栋舍', value: ImmuneObjectKind.Houses },
+  { label: '猪群', value: ImmuneObjectKind.Groups },
+  { label: '种猪', value: ImmuneObjectKind.BreedingPigs },
+]
+
+/** Takes `title`, the kind as `immuneObject` or `preventionCureObject`, `pigHouseId`, `presenceStatus` and `selected`. */
+export const objectPicker = definePicker<HealthObject[]>(
+  '/production/pages/workbench/pig_immune/select_value',
+  'selectArr',
+)
+
+const WITHOUT_GROUPS: number[] = [
+  PigHouseType.Farrowing,
+  PigHouseType.Mating,
+  PigHouseType.Boar,
+  PigHouseType.Gestation,
+]
+
+/** Returns a function that asks for the one house in which the groups or the pigs stand. */
+export function useHouseChoice() {
+  const page = usePage()
+  return async (kind?: number): Promise<HealthObject | undefined> => {
+    const { isOk, msg, data } = await withLoading('加载中', farmApi.getHouseList({ size: 1000 }))
+    if (!page.isTop.value) return
+    if (!isOk) return void showToast(msg)
+    const list = rowsOf(data).filter(
+      ({ type }) => kind !== ImmuneObjectKind.Groups || !WITHOUT_GROUPS.includes(Number(type)),
+    )
+    return pickOne({ title: '所在栋舍', list, label: ({ name }) => name })
+  }
+}

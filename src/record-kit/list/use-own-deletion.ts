@@ -1,0 +1,26 @@
+import { sameId, type Id } from '@/common/values'
+import type { FarmResult } from '@/network/http/farm-result'
+import { useAction, type Card } from '@/page-kit'
+import { showConfirm, showToast, withWaiting } from '@/runtime'
+import { useUserStore } from '@/store/user'
+
+interface DeletionOptions {
+  send: (id: Id) => Promise<FarmResult>
+  /** Runs once the platform's answer has been toasted. */
+  onAnswer: (deleted: boolean) => unknown
+  /** @default "确定要删除吗？" */
+  question?: string
+}
+
+/** Returns a function that gives a record its card's action: "删除" for its creator, none for anyone else. */
+export function useOwnDeletion({ send, onAnswer, question = '确定要删除吗？' }: DeletionOptions) {
+  const store = useUserStore()
+  const remove = useAction(async (id: Id) => {
+    if (!(await showConfirm('提示', question))) return
+    const { isOk, msg } = await withWaiting('删除中', send(id))
+    showToast(msg)
+    onAnswer(isOk)
+  })
+  return ({ id, createBy }: { id: Id; createBy?: Id | null }): Card['action'] =>
+    sameId(createBy, store.user.id) && { text: '删除', run: () => remove(id) }
+}
