@@ -1,11 +1,10 @@
-import type { ReportQuery, ReportRow } from '@/network/http/farm-api/tower/towers.types'
+import type { ReportQuery } from '@/network/http/farm-api/tower/towers.types'
 import { defineHandlers } from '../core/handlers'
 import { isBetween, pageOfRows } from '../core/helpers'
-import type { World } from '../core/world'
-import { measuredIn, totalsOf, towerById } from './towers'
+import { proTowerById } from '../tower-pro/towers'
+import { measuredIn, totalsOf, towerById, type Measurement, type StoredTower } from './towers'
 
-function measurementsFor(world: World, { towerId, type, time, endTime }: ReportQuery) {
-  const tower = towerById(world, towerId)
+function measurementsFor(tower: StoredTower, { type, time, endTime }: ReportQuery) {
   if (type === 'default')
     return tower.history.filter((measurement) => isBetween(measurement.time, time, endTime))
   return measuredIn(tower, type === 'month' ? time.slice(0, 7) : time)
@@ -14,23 +13,39 @@ function measurementsFor(world: World, { towerId, type, time, endTime }: ReportQ
 /** The row status that each `way` keeps; any other keeps all. */
 const STATUS_OF_WAY: Record<string, number> = { 1: 1, 0: -1 }
 
-export default defineHandlers(({ farm }) => {
-  farm.post<ReportQuery>('/api/tower/reportByTime', ({ world, body }) => {
-    const { added, used } = totalsOf(measurementsFor(world, body))
-    return { addTotal: added.toFixed(2), useTotal: used.toFixed(2) }
-  })
+/** Each family's rows name their measurement in their own way. */
+const FAMILIES = [
+  { key: 'tower', find: towerById, headOf: ({ time }: Measurement) => ({ dayStr: time }) },
+  {
+    key: 'towerPro',
+    find: proTowerById,
+    headOf: ({ id, time, ticket }: Measurement) => ({
+      logId: id,
+      time,
+      bdWeightString: ticket?.toFixed(2) ?? null,
+    }),
+  },
+]
 
-  farm.post<ReportQuery & { way: string }>('/api/tower/reportByTimeList', ({ world, body }) => {
-    const rows = measurementsFor(world, body).map(({ time, change, surplus }): ReportRow => ({
-      dayStr: time,
-      status: Math.sign(change),
-      variationAddString: Math.max(0, change).toFixed(2),
-      variationString: Math.max(0, -change).toFixed(2),
-      surplusString: surplus.toFixed(2),
-    }))
-    return pageOfRows(
-      rows.filter(({ status }) => status === (STATUS_OF_WAY[body.way] ?? status)),
-      body,
-    )
-  })
+export default defineHandlers(({ farm }) => {
+  for (const { key, find, headOf } of FAMILIES) {
+    farm.post<ReportQuery>(`/api/${key}/reportByTime`, ({ world, body }) => {
+      const { added, used } = totalsOf(measurementsFor(find(world, body.towerId), body))
+      return { addTotal: added.toFixed(2), useTotal: used.toFixed(2) }
+    })
+
+    farm.post<ReportQuery & { way: string }>(`/api/${key}/reportByTimeList`, ({ world, body }) => {
+      const rows = measurementsFor(find(world, body.towerId), body).map((measurement) => ({
+        ...headOf(measurement),
+        status: Math.sign(measurement.change),
+        variationAddString: Math.max(0, measurement.change).toFixed(2),
+        variationString: Math.max(0, -measurement.change).toFixed(2),
+        surplusString: measurement.surplus.toFixed(2),
+      }))
+      return pageOfRows(
+        rows.filter(({ status }) => status === (STATUS_OF_WAY[body.way] ?? status)),
+        body,
+      )
+    })
+  }
 })

@@ -1,31 +1,12 @@
 import type { TowerSettings } from '@/network/http/farm-api/tower/towers.types'
 import { defineHandlers, refuse } from '../core/handlers'
-import { byId, contains, daysAgo, pageOfList, removeById, slicePage, times } from '../core/helpers'
+import { byId, contains, pageOfList, removeById, slicePage } from '../core/helpers'
 import type { World } from '../core/world'
-import { herdOf } from '../production/herd/index'
 import { enliven, keepReporting, sendRefresh, setOnline, vitalsOf } from './radar'
-import {
-  measuredIn,
-  tonnes,
-  totalsOf,
-  towerById,
-  towerRecord,
-  towers,
-  towersOf,
-  TRANSFER_TOWER,
-  type StoredTower,
-} from './towers'
+import { feedTotalOf, linkHouses, towerById, towerRecord, towers, towersOf, usedLately } from './towers'
 
 const named = (world: World, farmId: number, name?: string) =>
   towersOf(world, farmId).filter((tower) => contains(tower.name, name))
-
-function linkHouses(world: World, tower: StoredTower, houseIds: unknown) {
-  const houses = [TRANSFER_TOWER, ...herdOf({ world, farmId: tower.farmId }).houses]
-  const ids = String(houseIds ?? '')
-    .split(',')
-    .filter(Boolean)
-  tower.houses = ids.map((id) => byId<StoredTower['houses'][number]>(houses, id, '栋舍不存在'))
-}
 
 export default defineHandlers(({ farm }) => {
   farm.get('/api/tower/listNew', ({ world, farmId, query }) => {
@@ -36,23 +17,9 @@ export default defineHandlers(({ farm }) => {
     }
   })
 
-  farm.get('/api/tower/feedTotal', ({ world, farmId }) => {
-    const records = towersOf(world, farmId).map((tower) => towerRecord(world, tower))
-    const sum = (field: 'residualWeight' | 'residualVolume' | 'initVolume', rows = records) =>
-      tonnes(rows.reduce((total, row) => total + row[field], 0))
-    const feeds = new Set(records.flatMap(({ feedType }) => feedType ?? []))
-    return {
-      totalWeight: sum('residualWeight'),
-      percentage: ((sum('residualVolume') / (sum('initVolume') || 1)) * 100).toFixed(1),
-      feedTypeData: [...feeds].map((feedType) => ({
-        feedType,
-        residualWeight: sum(
-          'residualWeight',
-          records.filter((record) => record.feedType === feedType),
-        ),
-      })),
-    }
-  })
+  farm.get('/api/tower/feedTotal', ({ world, farmId }) =>
+    feedTotalOf(towersOf(world, farmId).map((tower) => towerRecord(world, tower))),
+  )
 
   farm.post<{ id: number }[]>('/api/tower/refreshTowerData', ({ world, farmId, body }) => {
     for (const tower of towers(world)) if (body.some(({ id }) => id === tower.id)) sendRefresh(world, tower)
@@ -63,10 +30,7 @@ export default defineHandlers(({ farm }) => {
     const cards = named(world, farmId, query.towerName).map((tower) => ({
       ...towerRecord(world, tower),
       bdLogId: tower.history[0]?.id ?? null,
-      used: times(5, (index) => daysAgo(4 - index)).map((day) => ({
-        day,
-        used: totalsOf(measuredIn(tower, day)).used,
-      })),
+      used: usedLately(tower),
     }))
     return pageOfList(cards, query)
   })

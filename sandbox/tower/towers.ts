@@ -4,7 +4,7 @@ import { DATE_TIME } from '@/common/dates'
 import type { MeasureInfo, TaskTime, Tower } from '@/network/http/farm-api/tower/towers.types'
 import { FARM } from '../accounts/directory'
 import { refuse } from '../core/handlers'
-import { byId, cycle, minutesAgo, times } from '../core/helpers'
+import { byId, cycle, daysAgo, minutesAgo, times } from '../core/helpers'
 import { defineState, type World } from '../core/world'
 import { herdOf } from '../production/herd/index'
 
@@ -26,6 +26,8 @@ export interface Measurement {
   /** Since the measurement before: above 0 feed was added, below 0 it was used. */
   change: number
   surplus: number
+  /** What the weighbridge said, where that was entered. */
+  ticket?: number
 }
 
 export interface StoredTower {
@@ -247,3 +249,32 @@ export function towerRecord(world: World, tower: StoredTower) {
     dataStatus: 1,
   } satisfies Tower
 }
+
+export function linkHouses(world: World, tower: StoredTower, houseIds: unknown) {
+  const houses = [TRANSFER_TOWER, ...herdOf({ world, farmId: tower.farmId }).houses]
+  const ids = String(houseIds ?? '')
+    .split(',')
+    .filter(Boolean)
+  tower.houses = ids.map((id) => byId<StoredTower['houses'][number]>(houses, id, '栋舍不存在'))
+}
+
+export function feedTotalOf(records: ReturnType<typeof towerRecord>[]) {
+  const sum = (field: 'residualWeight' | 'residualVolume' | 'initVolume', rows = records) =>
+    tonnes(rows.reduce((total, row) => total + row[field], 0))
+  const feeds = new Set(records.flatMap(({ feedType }) => feedType ?? []))
+  return {
+    totalWeight: sum('residualWeight'),
+    percentage: ((sum('residualVolume') / (sum('initVolume') || 1)) * 100).toFixed(1),
+    feedTypeData: [...feeds].map((feedType) => ({
+      feedType,
+      residualWeight: sum(
+        'residualWeight',
+        records.filter((record) => record.feedType === feedType),
+      ),
+    })),
+  }
+}
+
+/** What was used on each of the last five days. */
+export const usedLately = (tower: StoredTower) =>
+  times(5, (index) => daysAgo(4 - index)).map((day) => ({ day, used: totalsOf(measuredIn(tower, day)).used }))

@@ -64,6 +64,7 @@ export { vLongPress } from './controls/long-press'
 
 export { default as AppPopup } from './popups/AppPopup.vue'
 export { default as BottomSheet } from './popups/BottomSheet.vue'
+export { default as DialogBox } from './popups/DialogBox.vue'
 export { pickDate, pickOne, pickRadio } from './popups/pickers'
 export { previewImage } from './popups/preview-image'
 export { pickRegionPath } from './popups/regions'

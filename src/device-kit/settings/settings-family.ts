@@ -68,6 +68,8 @@ export interface EditFamily<Settings extends DeviceSettings> extends DeviceFamil
   feedLabel: string
   /** The chosen feed as its row shows it. */
   feedText(settings: Settings): string
+  /** The feed follows from other settings, and cannot be chosen. */
+  isFeedFixed?(settings: Settings): boolean
   /** Lets the user choose a feed, and resolves with the settings that the choice changes. */
   pickFeed(settings: Settings): Promise<Partial<Settings> | undefined>
   /** The first reason why these cannot be saved. */

@@ -23,6 +23,7 @@ export interface DeviceRefreshMessage {
   isLearnPercent?: string
   completedTime?: string
   deviceStatus?: number | string
+  coverStatus?: number | string
 }
 
 function json<T extends object = Record<string, unknown>>(payload: Uint8Array): T | undefined {

@@ -1,4 +1,5 @@
 import { deleteAt, get, getAt, post, postPaged } from './operations'
+import type { Farm } from './organisation.types'
 
 export default {
   /** The user's logistics employee record. */
@@ -59,7 +60,7 @@ export default {
   /** Feed types of feed orders. Sends `name`, `pageNum`, `pageSize`. */
   getFeedTypeList: get('/api/logistics_feed_type'),
   /** One farm with its address and location (lock pages, lid pages). */
-  getFarmDetail: getAt('/api/farm/'),
+  getFarmDetail: getAt<Farm>('/api/farm/'),
   /**
    * Grant a temporary lock authorisation. Sends `feedFormId`, `licencePlateId`, `lockMac`, `authTime` (10,
    * 30, 60 or 180 minutes).

@@ -79,6 +79,9 @@ export interface Farm extends CompanyRecord {
   remark?: string
 }
 
+/** Where a farm lies, and how near to it a phone must be to work its lids. */
+export type FarmRange = Pick<Farm, 'longitude' | 'latitude' | 'distance' | 'scopeLimit'>
+
 export interface Role extends CompanyRecord {
   roleName?: string
   remark?: string

@@ -1,5 +1,6 @@
 import type { Id } from '@/common/values'
 import { get, getAt, post, postForm, put, putAt } from '../operations'
+import type { FarmRange } from '../organisation.types'
 import type { UserGuide } from './user-guide.types'
 
 export type UserRoleType = 'COMPANY_ADMIN' | 'INTERNAL_USER' | 'COMMON_USER'
@@ -103,7 +104,7 @@ export default {
    * Location rule of the current farm (`longitude`, `latitude`, `distance`, `scopeLimit`) for lid
    * commands.
    */
-  getUserFarm: getAt('/api/user/farm/'),
+  getUserFarm: getAt<FarmRange>('/api/user/farm/'),
   /**
    * The current farm's logistics place after every sign-in and on every show of the home page; its
    * `facilityType` (`PIG_FARM`, `FEED_FACTORY` or `CARRIER`) is stored in the user store and decides the

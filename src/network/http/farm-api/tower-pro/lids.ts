@@ -1,20 +1,26 @@
 import { get, omitEmpty, postForm } from '../operations'
+import type { ByDevice, ByTower } from '../tower/towers.types'
+import type { Page, Paging, Period } from '../types'
+import type { LidCommand, LidOperation, TowerPro } from './towers.types'
+
+export type LidHistoryQuery = ByTower & Paging & Period & Pick<LidOperation, 'operate' | 'success'>
 
 export default {
-  /** Open, close or stop the lid of one tower. Sends `deviceNo`, `status`. */
-  closeOrOpenCover: postForm('/api/towerPro/closeOrOpenCover'),
-  /** Start the measurement taken before a lid opens. Sends `deviceNo`. */
-  closeOrOpenCoverStart: postForm('/api/towerPro/measureBeforeOpenCover/start'),
-  /**
-   * Towers for the batch lid page. Sends `status` ("OPEN" lists open lids to close, "CLOSE" closed lids to
-   * open).
-   */
-  getTowerProListByCoverStatus: postForm('/api/towerPro/listByCoverStatus'),
-  /** Open or close the lids of several towers. Sends `status`, `deviceNos`. */
-  doTowerProBatchCloseOrOpenCover: postForm('/api/towerPro/batchCloseOrOpenCover'),
-  /**
-   * Page of lid operations. Sends `towerId`, `pageNum`, `pageSize`, `startTime`, `endTime`, and `operate`
-   * and `success` only when chosen.
-   */
-  getTowerCoverPage: get('/api/towerPro/cover-page', omitEmpty('operate', 'success')),
+  /** Open, close or stop the lid of one tower. */
+  closeOrOpenCover: postForm<unknown, ByDevice & { status: LidCommand }>('/api/towerPro/closeOrOpenCover'),
+  /** Start the measurement taken before a lid opens. */
+  closeOrOpenCoverStart: postForm<unknown, ByDevice>('/api/towerPro/measureBeforeOpenCover/start'),
+  /** The towers whose lid is in that state. */
+  getTowerProListByCoverStatus: postForm<TowerPro[], { status: 'OPEN' | 'CLOSE' }>(
+    '/api/towerPro/listByCoverStatus',
+  ),
+  /** Open or close the lids of several towers. */
+  doTowerProBatchCloseOrOpenCover: postForm<unknown, { status: LidCommand; deviceNos: string[] }>(
+    '/api/towerPro/batchCloseOrOpenCover',
+  ),
+  /** Page of lid operations. */
+  getTowerCoverPage: get<Page<LidOperation>, LidHistoryQuery>(
+    '/api/towerPro/cover-page',
+    omitEmpty('operate', 'success'),
+  ),
 }

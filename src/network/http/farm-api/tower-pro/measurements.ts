@@ -1,36 +1,57 @@
+import type { Id } from '@/common/values'
 import { get, postForm } from '../operations'
-import type { ByTower, TaskTime } from '../tower/towers.types'
+import type {
+  ByDevice,
+  ByTower,
+  Figure,
+  MeasureInfo,
+  ReportQuery,
+  ReportTotals,
+  TaskTime,
+} from '../tower/towers.types'
+import type { Page, Paging } from '../types'
+import type { TowerProReportRow, TowerProRun } from './towers.types'
+
+/** `mode` is "Manual", "Auto", "AddBefore", "AddAfter" or "Init"; empty, it asks for the latest run of any. */
+type RunQuery = ByTower & { mode?: string }
 
 export default {
-  /** Current measurement state and result. Sends `towerId`, `mode`. */
-  getTowerProMeasureInfo: postForm('/api/towerPro/measure/info'),
-  /** Start a stock measurement. Sends `deviceNo`. */
-  doTowerProMeasureFeedResidueStart: postForm('/api/towerPro/measure/start'),
-  /** Stop a measurement. Sends `deviceNo`, `taskNo`. */
-  doTowerProMeasureFeedResidueStop: postForm('/api/towerPro/measure/stop'),
-  /** Progress and result of an averaged measurement. Sends `towerId`, `mode`. */
-  getTowerProMeasureInfoResult: postForm('/api/towerPro/measure/info/average'),
-  /** Start an averaged measurement. Sends `deviceNo`, `checkNo`. */
-  doTowerProMeasureInfoStartRefresh: postForm('/api/towerPro/measure/init/average'),
-  /** Stop an averaged measurement. Sends `deviceNo`, `taskNo`, `initId`. */
-  doTowerProMeasureInfoStopRefresh: postForm('/api/towerPro/measure/stop/average'),
+  /** Current measurement state and result. */
+  getTowerProMeasureInfo: postForm<TowerProRun, RunQuery>('/api/towerPro/measure/info'),
+  /** Start a stock measurement. */
+  doTowerProMeasureFeedResidueStart: postForm<unknown, ByDevice>('/api/towerPro/measure/start'),
+  /** Stop a measurement. */
+  doTowerProMeasureFeedResidueStop: postForm<unknown, ByDevice & Pick<MeasureInfo, 'taskNo'>>(
+    '/api/towerPro/measure/stop',
+  ),
+  /** Progress and result of an averaged measurement. */
+  getTowerProMeasureInfoResult: postForm<TowerProRun, RunQuery>('/api/towerPro/measure/info/average'),
+  /** Start an averaged measurement. */
+  doTowerProMeasureInfoStartRefresh: postForm<unknown, ByDevice & { checkNo: number }>(
+    '/api/towerPro/measure/init/average',
+  ),
+  /** Stop an averaged measurement. */
+  doTowerProMeasureInfoStopRefresh: postForm<unknown, ByDevice & Pick<MeasureInfo, 'taskNo' | 'initId'>>(
+    '/api/towerPro/measure/stop/average',
+  ),
   /** Reset the measurement state (factory tools). */
   resetMeasureInfoTowerPro: postForm('/api/towerPro/resetMeasureInfo'),
-  /**
-   * Report figures of a day, month or period. Sends `towerId`, `time`, `type`; the custom report sends
-   * `towerId`, `time`, `endTime`.
-   */
-  getTowerProReportByTime: postForm('/api/towerPro/reportByTime'),
-  /** Report rows (rows in `rows`). Sends the report's query with `pageNum`, `pageSize`, `way`. */
-  getTowerProReportByTimeList: postForm('/api/towerPro/reportByTimeList'),
-  /** Correct the weighbridge weight of a measurement log. Sends `logId`, `bdWeight` (at most 9999.99). */
-  doTowerProUpdateBdCorrection: postForm('/api/towerPro/updateBdCorrection'),
+  /** Report figures of a day, month or period. */
+  getTowerProReportByTime: postForm<ReportTotals, ReportQuery>('/api/towerPro/reportByTime'),
+  /** Report rows (rows in `rows`). */
+  getTowerProReportByTimeList: postForm<Page<TowerProReportRow>, ReportQuery & Paging & { way: string }>(
+    '/api/towerPro/reportByTimeList',
+  ),
+  /** Correct the weighbridge weight of a measurement log. */
+  doTowerProUpdateBdCorrection: postForm<Figure, { logId: Id; bdWeight: string }>(
+    '/api/towerPro/updateBdCorrection',
+  ),
   /** Daily measurement times. */
   getTaskTowerProTimes: get<TaskTime[], ByTower>('/api/task/towerPro/times'),
-  /** Add a daily measurement time. Sends `id` = the tower. */
-  doTaskTowerPro: postForm('/api/task/towerPro'),
-  /** Delete a daily measurement time. Sends `id` = the time entry. */
-  doTaskTowerProDelete: postForm('/api/task/towerPro/delete'),
-  /** Change a daily measurement time. Sends `qrtzId`, `time`. */
-  doTaskTowerProUpdateTime: get('/api/task/towerPro/updateTime'),
+  /** Add a daily measurement time to the tower with that `id`. */
+  doTaskTowerPro: postForm<unknown, { id: Id }>('/api/task/towerPro'),
+  /** Delete a daily measurement time. */
+  doTaskTowerProDelete: postForm<unknown, { id: Id }>('/api/task/towerPro/delete'),
+  /** Change a daily measurement time. */
+  doTaskTowerProUpdateTime: get<unknown, { qrtzId: Id; time: string }>('/api/task/towerPro/updateTime'),
 }

@@ -1,0 +1,184 @@
+import { directory, FARM } from '../../sandbox/accounts/directory'
+import { byId } from '../../sandbox/core/helpers'
+import { advance, endRun, sendRefresh, startRun } from '../../sandbox/tower-pro/device'
+import { BEFORE_OPENING, proTowerById, proTowers } from '../../sandbox/tower-pro/towers'
+import { expect, test, type Sandbox } from '../support'
+import { answer, lastSent, sent, tick } from '../tower/steps'
+import { LIST, openDetail } from './steps'
+
+const OPEN_TEXT = '盖子已打开，您现在可以加料了！'
+const FAR = { position: { latitude: 32.9102, longitude: 112.3368 } }
+const NEAR = { position: { latitude: 32.9021, longitude: 112.3368 } }
+
+const commands = (sandbox: Sandbox) =>
+  sent(sandbox, '/api/towerPro/closeOrOpenCover').map(({ status }) => status)
+const starts = (sandbox: Sandbox) => sent(sandbox, 'measureBeforeOpenCover/start')
+const limitRange = ({ world }: Sandbox) =>
+  Object.assign(byId(directory(world).farms, FARM.breeding), { scopeLimit: 1, distance: 200 })
+
+test('a lid opens after its measurement, closes, is stopped, and the history tells of it', async ({
+  app,
+  sandbox,
+}) => {
+  const tower = await openDetail(app, sandbox, 1101)
+  await expect(app.screen.getByRole('group', { name: '盖子' })).toHaveText('关闭')
+  await app.tap('开关盖')
+  await app.doubleTap(app.button('开盖'))
+  await expect(app.button('设备启动中')).toBeDisabled()
+  expect(starts(sandbox)).toEqual([{ deviceNo: tower.deviceNo }])
+  for (const text of ['运行中', '正在开盖中…', OPEN_TEXT]) {
+    advance(sandbox.world, tower)
+    await expect(app.text(text)).toBeVisible()
+  }
+
+  // The stop is pressed with the closing's notice still standing.
+  await app.doubleTap(app.button('关盖'))
+  await expect(app.dialog).toContainText('指令已发送')
+  await app.button('急停').click({ force: true })
+  await expect(app.text('紧急停止关盖，并开盖…')).toBeVisible()
+  expect(commands(sandbox)).toEqual(['CLOSE', 'STOP'])
+  await answer(app, '指令已发送')
+  await answer(app, '指令已发送')
+
+  await app.tap('开关盖记录')
+  await expect(app.rows.nth(2)).toContainText('开盖')
+  expect(lastSent(sandbox, 'cover-page')?.query).toEqual({
+    towerId: '1101',
+    startTime: '',
+    endTime: '',
+    pageNum: '1',
+    pageSize: '20',
+  })
+  await app.tap('筛选')
+  await app.popup.getByText('急停').click()
+  await app.tap('确定', app.popup)
+  await expect(app.rows).toHaveText([/急停/, /急停/])
+  await app.tap('筛选')
+  await app.popup.getByText('关盖').click()
+  await app.tap('确定', app.popup)
+  await expect.poll(() => lastSent(sandbox, 'cover-page')?.query.operate).toBe('0')
+})
+
+test('closing waits for the farm’s range, and the stop waits for nothing', async ({ app, sandbox }) => {
+  limitRange(sandbox)
+  await app.phone.set(FAR)
+  await openDetail(app, sandbox, 1105)
+  const releaseFarm = sandbox.faults.hold('GET /api/farm/1')
+  await app.tap('开关盖')
+  await app.tap('关盖')
+  await expect(app.waiting).toBeVisible()
+  releaseFarm()
+  await app.answerDialog('同意')
+  await expect(app.popup).toContainText('当前距离开盖范围较远')
+  await app.tap('取消', app.popup)
+  await app.phone.set({ position: null })
+  await app.tap('关盖')
+  await answer(app, '使用此功能需要开启定位权限')
+  expect(commands(sandbox)).toEqual([])
+
+  await app.phone.set(NEAR)
+  sandbox.faults.hold('/api/towerPro/closeOrOpenCover')
+  await app.tap('关盖')
+  await expect.poll(() => commands(sandbox)).toEqual(['CLOSE'])
+  proTowerById(sandbox.world, 1105).lid = 'CLOSING'
+  await expect(app.waiting).toBeVisible()
+  await app.button('急停').click({ force: true })
+  await expect.poll(() => commands(sandbox)).toEqual(['CLOSE', 'STOP'])
+  expect(starts(sandbox)).toEqual([])
+})
+
+test('no command goes out without the farm’s answer, or once the page is left', async ({ app, sandbox }) => {
+  await openDetail(app, sandbox, 1105)
+  sandbox.faults.refuse('/api/user/farm/1', '场地服务繁忙', { times: 2 })
+  await app.tap('开关盖')
+  await app.tap('关盖')
+  await app.expectToast('场地服务繁忙')
+
+  const release = sandbox.faults.hold('/api/user/farm/1')
+  await app.tap('关盖')
+  await expect(app.waiting).toBeVisible()
+  await app.systemBack()
+  await expect(app.button('开关盖')).toBeVisible()
+  release()
+  await app.tap('开关盖')
+  await expect(app.text(OPEN_TEXT)).toBeVisible()
+  expect(commands(sandbox)).toEqual([])
+})
+
+test('a measurement hands a lid’s run over once, and its failure can be overridden', async ({
+  app,
+  sandbox,
+}) => {
+  const { world, broker } = sandbox
+  limitRange(sandbox)
+  await app.phone.set(FAR)
+  const tower = await openDetail(app, sandbox, 1101)
+  await app.tap('余料测量')
+  await expect(app.text('测量成功')).toBeVisible()
+  await app.phone.lock()
+  broker.mute()
+  startRun(world, tower, BEFORE_OPENING)
+  await app.phone.unlock()
+  await app.expectRoute('/feed-tower-pro/pages/switch-cover/switch-cover')
+  const reads = () => sent(sandbox, 'towerPro/measure/info').length
+  await expect(app.button('设备启动中')).toBeVisible()
+  const before = reads()
+  await app.back()
+  await expect.poll(reads).toBe(before + 1)
+  await app.back()
+
+  await app.tap('开关盖')
+  await expect(app.button('设备启动中')).toBeVisible()
+  endRun(world, tower, 'exception', '粉尘过大')
+  await app.phone.lock()
+  await app.phone.unlock()
+  await expect(app.text('开盖前扫描失败，请重新扫描!')).toBeVisible()
+  await app.tap('强制开盖')
+  await answer(app, '指令已发送')
+  expect(commands(sandbox)).toEqual(['OPEN'])
+})
+
+test('an offline tower offers no button', async ({ app, sandbox }) => {
+  const tower = await openDetail(app, sandbox, 1105)
+  await app.tap('开关盖')
+  await expect(app.button('关盖')).toBeVisible()
+  await expect(app.text('加载中…')).toBeHidden()
+  tower.online = false
+  sendRefresh(sandbox.world, tower)
+  await expect(app.text('设备离线')).toBeVisible()
+  await expect(app.button('关盖')).toBeHidden()
+})
+
+test('lids open together only within the farm’s range', async ({ app, sandbox }) => {
+  limitRange(sandbox)
+  for (const tower of proTowers(sandbox.world)) tower.stepwise = true
+  await app.phone.set(FAR)
+  await app.open(LIST)
+  await app.tap('批量开盖')
+  await expect(tick(app, '全选')).toBeVisible()
+  await app.tap('批量开盖')
+  await answer(app, '请选择料塔')
+  await tick(app, '全选').click()
+  await app.tap('批量开盖')
+  await app.answerDialog('同意')
+  await app.tap('确定', app.popup)
+  await expect(app.text('请移动至开关盖范围内')).toBeVisible()
+  await expect(app.screen.locator('.map-range')).toBeVisible()
+  expect(sent(sandbox, 'batchCloseOrOpenCover')).toEqual([])
+
+  await app.back()
+  await app.phone.set(NEAR)
+  await tick(app, '东区分娩2号塔').click()
+  sandbox.faults.refuse('batchCloseOrOpenCover', '网关繁忙', { times: 1 })
+  await app.tap('批量开盖')
+  await app.expectToast('网关繁忙')
+  await app.doubleTap(app.button('批量开盖'))
+  await app.expectRoute(LIST)
+  const command = { status: 'OPEN', deviceNos: 'LP26001101,LP26001102,LP26001103,LP26001107' }
+  expect(sent(sandbox, 'batchCloseOrOpenCover')).toEqual([command, command])
+
+  for (const tower of proTowers(sandbox.world)) advance(sandbox.world, tower)
+  await app.tap('批量关盖')
+  await expect(tick(app, '东区妊娠1号塔')).toBeVisible()
+  await expect(tick(app, '东区分娩2号塔')).toBeHidden()
+})

@@ -1,0 +1,141 @@
+import { computed, reactive, ref } from 'vue'
+import { hasValue, type Id } from '@/common/values'
+import { may, useFollowedRun, type RunRules, type Vitals } from '@/device-kit'
+import { farmApi } from '@/network/http/farm-api'
+import type { LidCommand } from '@/network/http/farm-api/tower-pro/towers.types'
+import { joinFarmRequests } from '@/network/http/farm-result'
+import { useMqtt } from '@/network/mqtt/use-mqtt'
+import { useAction } from '@/page-kit'
+import { onPageReturn, showNotice, showToast, usePage, withLoading, withWaiting } from '@/runtime'
+import { useUserStore } from '@/store/user'
+import { towerProFamily } from '../family'
+import { handedOverScreen, ordinaryScreen, type LidAction, type LidScreen } from './lid-screen'
+import { Lid, lidStateOf } from './lid-state'
+import { useRangeCheck } from './use-range-check'
+
+export type LidVariant = 'ordinary' | 'handedOver'
+
+const LOADING_MS = 3000
+
+/** Gives the farm's range, waiting for it if need be; or nothing, once it has said why it cannot be had. */
+function useFarmRange() {
+  const user = useUserStore()
+  const read = () =>
+    joinFarmRequests([farmApi.getUserFarm(user.defaultFarmId), farmApi.getFarmDetail(user.defaultFarmId)])
+  let latest = read()
+  onPageReturn(() => (latest = read()))
+
+  async function settled() {
+    if (!(await latest).isOk) latest = read()
+    return latest
+  }
+
+  return async () => {
+    const { isOk, msg, data } = await withLoading('加载中', settled)
+    const [place, farm] = data ?? []
+    if (place && farm) return { ...place, scopeLimit: farm.scopeLimit }
+    showToast(isOk ? '系统异常' : msg)
+  }
+}
+
+/** The lid's state and its measurement, as reads, refresh messages and status frames tell of them. */
+function useLidState() {
+  const page = usePage()
+  const { towerId = '', deviceNo, coverStatus, mode } = page.query
+  const lid = ref(hasValue(coverStatus) ? lidStateOf(coverStatus) : Lid.closed)
+  const deviceStatus = ref<string>()
+  const loading = ref(true)
+  page.after(LOADING_MS, () => (loading.value = false))
+
+  let nextMode = mode
+  const rules: RunRules = {
+    ...towerProFamily,
+    clock: { offset: 20, rate: 1, cap: 95, limit: 110 },
+    async read(id) {
+      const asked = farmApi.getTowerProMeasureInfo({ towerId: id, mode: nextMode || 'AddBefore' })
+      nextMode = undefined
+      const result = await asked
+      if (result.isOk) loading.value = false
+      else if (page.isTop.value) void showNotice('提示', result.msg)
+      return result
+    },
+    adopt: (_shown, record) => record,
+    push: (shown, { startMode, isLearnPercent: _unused, ...message }) => ({
+      ...shown,
+      ...message,
+      startupMode: startMode || shown.startupMode,
+    }),
+    rereads: () => false,
+  }
+  const followed = useFollowedRun(rules, { id: towerId, deviceNo })
+  const { run } = followed
+  run.value.status = 'completed'
+
+  function take(reported: Pick<Vitals, 'coverStatus'> & { deviceStatus?: Id | null } = {}) {
+    if (hasValue(reported.coverStatus)) lid.value = lidStateOf(reported.coverStatus)
+    if (hasValue(reported.deviceStatus)) deviceStatus.value = String(reported.deviceStatus)
+  }
+
+  const mqtt = useMqtt()
+  if (deviceNo) {
+    mqtt.subscribe(rules.refreshTopic, { deviceNo }, take)
+    rules.watchStatus(mqtt, deviceNo, (vitals) => {
+      take(vitals)
+      run.value.network = vitals.network
+    })
+  }
+
+  return { ...followed, deviceNo, situation: reactive({ lid, run, deviceStatus, loading }) }
+}
+
+/** One tower's lid: what its page shows, and the commands. A command is only sent; frames tell of the movement. */
+export function useLid(variant: LidVariant) {
+  const { source, situation, deviceNo, offline, progress, phase } = useLidState()
+  const farmRange = useFarmRange()
+  const isInRange = useRangeCheck({ explains: variant === 'ordinary' })
+
+  const screen = computed((): LidScreen => {
+    const { buttons, ...shown } = (variant === 'ordinary' ? ordinaryScreen : handedOverScreen)(situation)
+    const mayWork = may(towerProFamily, 'single_open_close_lids')
+    const offered = buttons.filter((button) => mayWork || (variant === 'handedOver' && button === 'running'))
+    return { ...shown, buttons: deviceNo && !offline.value ? offered : [] }
+  })
+
+  // A toast outlives the page, for the user who has left before a stop was answered.
+  const page = usePage()
+  const tell = (text: string) => void (page.isTop.value ? showNotice('提示', text) : showToast(text))
+
+  async function send(status: LidCommand) {
+    const { isOk, msg } = await farmApi.closeOrOpenCover({ deviceNo, status })
+    tell(isOk ? '指令已发送' : msg)
+  }
+
+  /** The platform opens the lid by itself once this measurement has ended. */
+  async function measureBeforeOpening() {
+    const { isOk, msg } = await farmApi.closeOrOpenCoverStart({ deviceNo })
+    if (isOk) await source.reload()
+    else tell(msg)
+  }
+
+  async function mayGoOn(action: LidAction) {
+    if (action === 'force' || action === 'retry') return true
+    const lidAtTap = situation.lid
+    const farm = await farmRange()
+    if (!farm || !(await isInRange(farm))) return false
+    // Finding the position can take long, and somebody else may have worked the lid meanwhile.
+    const stillApplies = situation.lid === lidAtTap && screen.value.buttons.includes(action)
+    if (!stillApplies) showToast('盖子状态已变化，请重新操作')
+    return stillApplies
+  }
+
+  const work = useAction(async (action: Exclude<LidAction, 'stop'>) => {
+    if (!(await mayGoOn(action))) return
+    const measures = action === 'retry' || (action === 'open' && situation.lid !== Lid.hovering)
+    await withWaiting(
+      '请稍候',
+      measures ? measureBeforeOpening() : send(action === 'close' ? 'CLOSE' : 'OPEN'),
+    )
+  })
+
+  return { situation, screen, offline, progress, phase, work, stop: () => send('STOP') }
+}
