@@ -1,0 +1,5 @@
+import { defineRoutes } from '@/runtime'
+
+export default defineRoutes([
+  { path: 'feed-silo/pages/volume-check/volume-check', title: '容积校准', page: () => import('./SiloCalibration.vue') },
+])

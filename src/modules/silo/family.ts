@@ -1,0 +1,30 @@
+import type { Id } from '@/common/values'
+import { permits, statusTopic, type LiveFamily } from '@/device-kit'
+import type { Silo } from '@/network/http/farm-api/silo/silos.types'
+import { navigateTo } from '@/runtime'
+
+export const siloFamily: LiveFamily = {
+  noun: '筒仓',
+  codePrefix: 'dr_granary_',
+  cloudKey: 'granaryId',
+  refreshTopic: 'granary/$deviceNo/REFRESH',
+  // The frame's temperature is not shown.
+  watchStatus: statusTopic('granary/$deviceNo/STATUS', ({ network, deviceStatus }) => ({ network, deviceStatus })),
+}
+
+/** Network set-up, which ends by returning to the list or the detail. Without an id it adds a new silo. */
+export const openNetworkSetUp = (from: 'list' | 'detail', deviceId?: Id) =>
+  navigateTo('/connect_device/pages/connect_net_newmode_page', {
+    deviceType: 'feed_silo',
+    deviceId,
+    deviceSource: 1,
+    isListPage: from === 'list' ? 1 : 0,
+  })
+
+export const openBinding = ({ id }: { id: Id }) => permits(siloFamily, 'new_add') && openNetworkSetUp('detail', id)
+
+export const openCalibration = ({ id, deviceNo, network }: Silo) =>
+  navigateTo('/feed-silo/pages/volume-check/volume-check', { towerId: id, network, towerDeviceNo: deviceNo })
+
+export const openMeasurement = ({ id, deviceNo, network }: Silo, mode?: 'Manual') =>
+  navigateTo('/feed-silo/pages/feed-residue-measure/feed-residue-measure', { towerId: id, mode, deviceNo, network })

@@ -1,0 +1,72 @@
+import dayjs from 'dayjs'
+import IconCards from '~icons/mdi/card-text'
+import IconAdd from '~icons/mdi/plus-box'
+import { DATE, today } from '@/common/dates'
+import { syncObject } from '@/common/sync-object'
+import { fullRefreshItem, type ListFamily } from '@/device-kit'
+import { farmApi } from '@/network/http/farm-api'
+import type { Silo, SiloFeedTotals } from '@/network/http/farm-api/silo/silos.types'
+import { joinFarmRequests } from '@/network/http/farm-result'
+import { navigateTo, showToast, withLoading } from '@/runtime'
+import { openCalibration, openMeasurement, openNetworkSetUp, siloFamily } from '../family'
+
+/** Yesterday's, then today's. */
+export type DailyTotals = readonly (SiloFeedTotals | null | undefined)[]
+
+const open = ({ id, name, deviceNo }: Silo) => navigateTo('/feed-silo/pages/silo-detail/silo-detail', { id, name, deviceNo })
+
+/** The calibration page never updates the network state that it is given, so that is read afresh. */
+async function calibrate({ id }: Silo) {
+  const { isOk, msg, data } = await withLoading('加载中', farmApi.getGranaryDetail({ towerId: id }))
+  if (!isOk) showToast(msg)
+  else if (data) await openCalibration(data)
+}
+
+export const siloList: ListFamily<Silo, DailyTotals> = {
+  ...siloFamily,
+  columns: 1,
+  searchHint: '筒仓名称',
+  loadPage: (paging, granaryName) => farmApi.getGranaryListNew({ ...paging, granaryName }),
+  loadTotals: () =>
+    joinFarmRequests([
+      farmApi.getGranaryFeedTotal({ date: dayjs().subtract(1, 'day').format(DATE) }),
+      farmApi.getGranaryFeedTotal({ date: today() }),
+    ]),
+
+  dropsTopics: 'after-load',
+  merge(silo, message = {}) {
+    // Unless the message brings a new one, the stock falls back to `residualWeight`.
+    silo.weight = ''
+    if (!Object.keys(message).length) return
+    syncObject(silo, message)
+    silo.refreshTime = message.refreshTime
+  },
+  refresh(silos) {
+    const bound = silos.filter(({ deviceNo }) => deviceNo)
+    return bound.length ? farmApi.doRefreshGranaryData(bound.map(fullRefreshItem)) : undefined
+  },
+
+  badges: {
+    UnBind: { text: '未绑定', color: '#707070', code: 'new_add', refusal: '您未分配新增设备权限', open: ({ id }) => openNetworkSetUp('list', id) },
+    UnAssociation: { text: '未关联', color: '#ffc300', open },
+    UnCalibration: { text: '未校准', color: '#ff2f00', open: calibrate },
+    MeasureIn: { text: '测量中', color: '#00baad', open: (silo) => openMeasurement(silo, 'Manual') },
+    CalibrationIn: { text: '校准中', color: '#ff9662', open: calibrate },
+    AddBefore: { text: '开盖前测量', color: '#00baad', open },
+    AddAfter: { text: '关盖后测量', color: '#00baad', open },
+  },
+  otherBadge: { text: '', open },
+  open,
+  removal: {
+    question: '确定要删除吗？',
+    send: ({ id }) => farmApi.deleteGranary({ towerId: id }),
+    report: ({ isOk, msg }) => showToast(isOk ? '删除成功' : msg),
+  },
+
+  menu: [
+    { name: '新增设备', icon: IconAdd, code: 'new_add', open: () => openNetworkSetUp('list') },
+    { name: '信息卡', icon: IconCards, color: 'var(--color-info)', code: 'info_card', open: () => navigateTo('/feed-silo/pages/info-card/info-card') },
+  ],
+  workbenchRoute: '/feed-silo/pages/workbench/workbench',
+  sortType: 'feedSilo',
+}

@@ -1,0 +1,52 @@
+import { ref } from 'vue'
+import { syncObject } from '@/common/sync-object'
+import { farmApi } from '@/network/http/farm-api'
+import type { NewSiloRecord } from '@/network/http/farm-api/silo/silos.types'
+import type { Paging } from '@/network/http/farm-api/types'
+import { joinFarmRequests } from '@/network/http/farm-result'
+import { useMqtt } from '@/network/mqtt/use-mqtt'
+import { useLatest, usePagedList } from '@/page-kit'
+import { appShown, refreshList } from '@/runtime'
+import { twoDecimals } from './figures'
+
+/** The partner's silos, page by page. Pushes change the very rows that the list holds. */
+export function usePartnerList() {
+  const mqtt = useMqtt()
+  const nextTurn = useLatest()
+  /** Of all silos, whatever is searched for. Absent until the first page has loaded. */
+  const totalWeight = ref<string>()
+  let keyword = ''
+
+  async function load(paging: Paging, tankName: string) {
+    const rows = farmApi.getVelmarGranaryList({ ...paging, tankName })
+    if (paging.pageNum > 1) return rows
+    const isCurrent = nextTurn()
+    const { data, ...result } = await joinFarmRequests([rows, farmApi.getVelmarGranaryTotal()])
+    if (isCurrent() && result.isOk) totalWeight.value = twoDecimals(data?.[1]?.totalWeight, '0.00')
+    return { ...result, data: data?.[0] }
+  }
+
+  function follow(silo: NewSiloRecord) {
+    const { pigFarmId, tankId } = silo
+    if (tankId) mqtt.subscribe('/velmar/granary/$pigFarmId_$tankId/refresh', { pigFarmId, tankId }, (message) => syncObject(silo, message))
+  }
+
+  const list = usePagedList(load, {
+    filter: () => keyword,
+    onPage(rows, pageNum) {
+      if (pageNum === 1) mqtt.unsubscribeAll()
+      rows.forEach(follow)
+    },
+  })
+  refreshList.on(list.reload)
+  // Pushes are lost while the phone is locked or the broker away, and cannot be asked for again.
+  appShown.on(list.reload)
+  mqtt.onReconnect(list.reload)
+
+  function search(name: string) {
+    keyword = name
+    return list.reload()
+  }
+
+  return { list, totalWeight, search }
+}

@@ -1,0 +1,68 @@
+import { hasValue } from '@/common/values'
+import { OFFLINE, type BasicInfoFamily, type EditFamily } from '@/device-kit'
+import { farmApi } from '@/network/http/farm-api'
+import type { Silo, SiloSettings } from '@/network/http/farm-api/silo/silos.types'
+import { submit } from '@/page-kit'
+import { navigateTo, refreshList, showConfirm, showNotice, showToast, withWaiting } from '@/runtime'
+import { siloFamily } from '../family'
+import { densityOf, materialPicker, PICK_SCENE } from '../materials/picker'
+
+const notify = (message: string) => showNotice('提示', message)
+
+export const siloBasicInfo: BasicInfoFamily<Silo> = {
+  ...siloFamily,
+  load: (towerId) => farmApi.getGranaryDetail({ towerId }),
+  loadRadar: (deviceNo) => farmApi.getGranaryDeviceDetail({ deviceNo }),
+  reportUnread: notify,
+  openEdit: ({ id, name, warning, feedTypeId, feedType, density }) =>
+    navigateTo('/feed-silo/pages/basic-info/edit-info', { id, name, warning, feedTypeId, feedType, density: hasValue(density) ? Number(density) : undefined }),
+  unbind: (towerId) => farmApi.doGranaryUnbind({ towerId }),
+  reboot: (deviceNo) => farmApi.doGranaryReboot({ deviceNo }),
+  radarRows: {
+    stateLabel: '设备网络',
+    state(radar) {
+      const online = !!radar?.status && radar.status !== OFFLINE
+      return {
+        text: radar ? (radar.status ?? OFFLINE) : '--',
+        color: online ? 'var(--color-accent-text)' : 'var(--color-text-muted)',
+        // A radar that has never reported can still be unbound.
+        mayUnbind: !!radar && radar.status !== OFFLINE,
+        mayReboot: online,
+      }
+    },
+    hasController: true,
+    unboundText: '',
+    copiedText: '复制成功',
+    reportReboot: ({ msg }) => notify(msg),
+  },
+  times: {
+    title: '定时测量',
+    load: (towerId) => farmApi.getTaskGranaryTimes({ towerId }),
+    move: ({ id }, time) => farmApi.doTaskGranaryUpdateTime({ qrtzId: id, time }),
+    moved: '修改成功',
+    add: async (id) => showToast((await withWaiting('请稍候', farmApi.doTaskGranary({ id }))).msg),
+    async remove({ id, timers }, title) {
+      if (!(await showConfirm('提示', `确定要删除${title}${timers ? ` ${timers} ` : ''}的定时测量任务吗？`))) return
+      if (await submit(farmApi.doTaskGranaryDelete({ id }), '删除中')) showToast('删除成功')
+    },
+  },
+}
+
+export const siloEdit: EditFamily<SiloSettings> = {
+  ...siloFamily,
+  nameLength: 10,
+  warningLabel: '库存警戒值',
+  feedLabel: '初始原料',
+  feedText: ({ feedTypeId, feedType, density }) =>
+    feedTypeId ? `${feedType && hasValue(density) ? `${feedType} ${density}` : '--'}kg/m³` : '',
+  async pickFeed({ feedTypeId }) {
+    const material = await materialPicker.open({ scene: PICK_SCENE, feedTypeId })
+    if (!material) return
+    // Its density may have been changed in the picker.
+    refreshList.emit()
+    return { feedTypeId: material.id, feedType: material.name, density: densityOf(material) }
+  },
+  problem: ({ name }) => (name?.trim() ? undefined : '请输入筒仓名称'),
+  save: farmApi.doGranarySave,
+  complain: showToast,
+}
