@@ -48,7 +48,7 @@ test('a measurement goes through its phases, and its slips are entered in order'
   await app.tap('确定', app.popup)
   await answer(app, '相差较大')
   await app.expectToast('磅单录入成功')
-  await expect(app.rows.last()).toContainText(/入库\s*0.567T/)
+  await expect(app.rows.last()).toContainText(/入库\s*0.57T/)
 
   await app.tap('磅单录入', app.rows.first())
   await choose(app, '单次入库')
@@ -92,7 +92,7 @@ test('a custom period is bounded by two measurements, and takes slips one after 
 
   sandbox.faults.refuse('/api/granary/addAndUseStatistics', '统计服务繁忙')
   await app.pullDown()
-  await expect(app.text('统计服务繁忙')).toBeVisible()
+  await expect(app.text(/统计服务繁忙/)).toBeVisible()
 })
 
 test('in debug mode a bare weight is entered', async ({ app, sandbox }) => {

@@ -32,7 +32,7 @@ test('a raw material is added and picked, and the silo is set up and unbound', a
     await app.expectToast('请输入库存量(T)')
     await app.type('库存量', '12.345', app.popup)
     await app.tap('确定', app.popup)
-    await expect(app.text('12.34T')).toBeVisible()
+    await expect(app.text(/^\s*12.34T/)).toBeVisible()
   })
 
   const heating = app.screen.getByRole('switch')

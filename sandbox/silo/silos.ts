@@ -56,7 +56,7 @@ const SEEDS: [string, number, number, ('unbound' | 'uncalibrated' | 'offline')?]
 
 export const UNBOUND_SILO = SEEDS.findIndex((seed) => seed.includes('unbound'))
 
-/** The newest measurements of a silo still wait for their slips. */
+/** The newest measurements of every other silo still wait for their slips. */
 const AWAITING_SLIPS = 2
 
 /** The silo at that place of a farm's list. Farm 1 has the ids 2101, 2102…, farm 2 2201, 2202… */
@@ -73,7 +73,7 @@ export function seedSilo(
   const history = (level ? seedHistory(id, tonnes((fullWeight * level) / 100), fullWeight) : []).map(
     (entry, age) => ({
       ...entry,
-      slip: age < AWAITING_SLIPS ? null : Math.max(0, entry.change),
+      slip: index % 2 && age < AWAITING_SLIPS ? null : Math.max(0, entry.change),
     }),
   )
   const [latest] = history
