@@ -16,7 +16,9 @@ test('the list shows two days, follows pushes, searches and deletes', async ({ a
   await expect(row).toContainText(/库存：\s*30.5T\s*余料不足/)
   setOnline(sandbox.world, silo, false)
   await expect(row).toContainText('离线')
-  expect(sent(sandbox, '/api/granary/refreshGranaryData')).toContainEqual([expect.objectContaining({ id: 2101, residualWeight: 30.5 })])
+  expect(sent(sandbox, '/api/granary/refreshGranaryData')).toContainEqual([
+    expect.objectContaining({ id: 2101, residualWeight: 30.5 }),
+  ])
 
   await app.swipe(app.screen.getByRole('meter').last(), { x: 250 })
   await expect(app.text(`${daysAgo(1)}库存`)).toBeInViewport({ ratio: 1 })
@@ -52,7 +54,10 @@ for (const [list, key, ids] of [
     await app.doubleTap(app.button('保存'))
     await app.expectRoute(list)
     await expect(app.rows.first()).toContainText('2号')
-    expect(sent(sandbox, path).map((order) => Object.values(order).slice(0, 2))).toEqual([[...ids].reverse(), ids])
+    expect(sent(sandbox, path).map((order) => Object.values(order).slice(0, 2))).toEqual([
+      [...ids].reverse(),
+      ids,
+    ])
   })
 
 test('tower pros are sorted through their own endpoints', async ({ app, sandbox }) => {
@@ -60,7 +65,9 @@ test('tower pros are sorted through their own endpoints', async ({ app, sandbox 
   await swapFirstTwo(app)
   await app.tap('保存')
   await app.expectToast('保存成功')
-  expect(Object.values(lastSent(sandbox, '/api/towerPro/saveOrderNum')!.body).slice(0, 2)).toEqual([1102, 1101])
+  expect(Object.values(lastSent(sandbox, '/api/towerPro/saveOrderNum')!.body).slice(0, 2)).toEqual([
+    1102, 1101,
+  ])
 })
 
 test('the workbench filters faults, switches a time point and changes the farm', async ({ app, sandbox }) => {
@@ -72,7 +79,9 @@ test('the workbench filters faults, switches a time point and changes the farm',
   await app.expectToast('请选择开始日期')
   await app.type('筒仓', '玉米', app.popup)
   await app.tap('确定', app.popup)
-  await expect.poll(() => sent(sandbox, '/api/deviceErrorMsg/page').at(-1)).toEqual({ name: '玉米', pageNum: 1, pageSize: 10, deviceType: 'GRANARY' })
+  await expect
+    .poll(() => sent(sandbox, '/api/deviceErrorMsg/page').at(-1))
+    .toEqual({ name: '玉米', pageNum: 1, pageSize: 10, deviceType: 'GRANARY' })
   await app.back()
 
   await app.tap('定时测量')
@@ -82,10 +91,16 @@ test('the workbench filters faults, switches a time point and changes the farm',
   await app.back()
 
   await app.tap('筒仓总览')
-  await app.button(/在线设备\/总设备/).first().click()
+  await app
+    .button(/在线设备\/总设备/)
+    .first()
+    .click()
   await answer(app, '确定要切换猪场吗？')
   await app.expectToast('已在当前猪场')
-  await app.button(/在线设备\/总设备/).nth(1).click()
+  await app
+    .button(/在线设备\/总设备/)
+    .nth(1)
+    .click()
   await app.answerDialog()
   await app.expectRoute('/feed-silo/pages/workbench/workbench')
   await app.back()

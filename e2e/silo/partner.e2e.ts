@@ -27,7 +27,9 @@ test("the partner's silos are followed, read and sorted", async ({ app, sandbox 
   await app.tap('测量明细')
   await expect(app.rows.first()).toContainText('377.40')
   await app.tap(today())
-  await expect.poll(() => lastSent(sandbox, '/api/velmar_granary_log')?.query).toMatchObject({ tankId: 'TK801', time: today(), type: 'month' })
+  await expect
+    .poll(() => lastSent(sandbox, '/api/velmar_granary_log')?.query)
+    .toMatchObject({ tankId: 'TK801', time: today(), type: 'month' })
   await app.back()
   await app.back()
 

@@ -9,7 +9,10 @@ import { answer, lastSent, LIST, sent } from './steps'
 const SAVE = '/api/granary/saveBdWeight'
 const choose = (app: App, status: string) => app.popup.getByRole('radio', { name: status }).click()
 
-test('a measurement goes through its phases, and its slips are entered in order', async ({ app, sandbox }) => {
+test('a measurement goes through its phases, and its slips are entered in order', async ({
+  app,
+  sandbox,
+}) => {
   const silo = siloById(sandbox.world, 2102)
   // Whatever the hour, today has one measurement so far, and it waits for its slip.
   silo.history = [{ id: 7, time: now(), change: 30, surplus: 40, slip: null }]
@@ -21,7 +24,11 @@ test('a measurement goes through its phases, and its slips are entered in order'
   await expect(app.button('停止')).toBeVisible()
   expect(sent(sandbox, '/api/granary/measure/start')).toEqual([{ deviceNo: silo.deviceNo }])
 
-  for (const [seconds, phase] of [[5, '舱门开启中···'], [35, '数据采集中···'], [105, '数据分析中···']] as const) {
+  for (const [seconds, phase] of [
+    [5, '舱门开启中···'],
+    [35, '数据采集中···'],
+    [105, '数据分析中···'],
+  ] as const) {
     await app.page.clock.setFixedTime(dayjs(silo.runs.Manual.beginTime).add(seconds, 'second').toDate())
     await expect(app.text(phase)).toBeVisible()
   }
@@ -61,9 +68,18 @@ test('a measurement goes through its phases, and its slips are entered in order'
   ])
 })
 
-test('a custom period is bounded by two measurements, and takes slips one after another', async ({ app, sandbox }) => {
+test('a custom period is bounded by two measurements, and takes slips one after another', async ({
+  app,
+  sandbox,
+}) => {
   const day = dayjs().format('YYYY-MM-DD')
-  siloById(sandbox.world, 2101).history = [3, 2, 1].map((id) => ({ id, time: `${day} 00:00:0${id}`, change: -2, surplus: 50 - 2 * id, slip: null }))
+  siloById(sandbox.world, 2101).history = [3, 2, 1].map((id) => ({
+    id,
+    time: `${day} 00:00:0${id}`,
+    change: -2,
+    surplus: 50 - 2 * id,
+    slip: null,
+  }))
   const pick = async (label: string, interval: RegExp) => {
     await app.tap(label)
     await app.tap('确定', app.popup)
@@ -78,9 +94,16 @@ test('a custom period is bounded by two measurements, and takes slips one after 
   await app.popup.getByText(/01$/).dispatchEvent('click')
   await app.tap('确定', app.popup)
   await expect(app.rows).toHaveCount(2)
-  expect(lastSent(sandbox, '/api/granary/reportTimeList')?.query).toEqual({ granaryId: '2101', startTime: dayjs().format('YYYY-M-D'), endTime: '' })
+  expect(lastSent(sandbox, '/api/granary/reportTimeList')?.query).toEqual({
+    granaryId: '2101',
+    startTime: dayjs().format('YYYY-M-D'),
+    endTime: '',
+  })
 
-  for (const [row, total] of [[app.rows.last(), '2 T'], [app.rows.first(), '4 T']] as const) {
+  for (const [row, total] of [
+    [app.rows.last(), '2 T'],
+    [app.rows.first(), '4 T'],
+  ] as const) {
     await app.tap('磅单录入', row)
     await expect(app.popup.getByRole('radio')).toHaveText(['边入边出', '单次出库'])
     await choose(app, '单次出库')
@@ -92,7 +115,7 @@ test('a custom period is bounded by two measurements, and takes slips one after 
 
   sandbox.faults.refuse('/api/granary/addAndUseStatistics', '统计服务繁忙')
   await app.pullDown()
-  await expect(app.text(/统计服务繁忙/)).toBeVisible()
+  await expect(app.button('点击刷新')).toBeVisible()
 })
 
 test('in debug mode a bare weight is entered', async ({ app, sandbox }) => {
@@ -116,7 +139,9 @@ test('an uncalibrated silo is calibrated at the second try', async ({ app, sandb
   await app.tap('校准')
   await app.tap('取消')
   await expect(app.button('校准')).toBeVisible()
-  expect(sent(sandbox, '/api/granary/measure/stop/average')).toEqual([{ deviceNo: silo.deviceNo, initId: String(Init.initId), taskNo: Init.taskNo }])
+  expect(sent(sandbox, '/api/granary/measure/stop/average')).toEqual([
+    { deviceNo: silo.deviceNo, initId: String(Init.initId), taskNo: Init.taskNo },
+  ])
 
   await test.step("a stock run's push is no calibration", async () => {
     const reads = () => sent(sandbox, '/api/granary/measure/info/average').length

@@ -23,7 +23,16 @@ test('a raw material is added and picked, and the silo is set up and unbound', a
   await app.tap('保存')
   await app.expectRoute('/feed-silo/pages/basic-info/basic-info')
   await expect(app.text('高粱 650.5kg/m³')).toBeVisible()
-  expect(sent(sandbox, '/api/granary/save')).toEqual([{ id: '2103', name: '豆粕1号仓', warning: 20, feedTypeId: expect.any(Number), feedType: '高粱', density: 650.5 }])
+  expect(sent(sandbox, '/api/granary/save')).toEqual([
+    {
+      id: '2103',
+      name: '豆粕1号仓',
+      warning: 20,
+      feedTypeId: expect.any(Number),
+      feedType: '高粱',
+      density: 650.5,
+    },
+  ])
 
   await test.step('the stock takes a number only', async () => {
     await app.tap('录入')

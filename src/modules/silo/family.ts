@@ -9,7 +9,10 @@ export const siloFamily: LiveFamily = {
   cloudKey: 'granaryId',
   refreshTopic: 'granary/$deviceNo/REFRESH',
   // The frame's temperature is not shown.
-  watchStatus: statusTopic('granary/$deviceNo/STATUS', ({ network, deviceStatus }) => ({ network, deviceStatus })),
+  watchStatus: statusTopic('granary/$deviceNo/STATUS', ({ network, deviceStatus }) => ({
+    network,
+    deviceStatus,
+  })),
 }
 
 /** Network set-up, which ends by returning to the list or the detail. Without an id it adds a new silo. */
@@ -21,10 +24,16 @@ export const openNetworkSetUp = (from: 'list' | 'detail', deviceId?: Id) =>
     isListPage: from === 'list' ? 1 : 0,
   })
 
-export const openBinding = ({ id }: { id: Id }) => permits(siloFamily, 'new_add') && openNetworkSetUp('detail', id)
+export const openBinding = ({ id }: { id: Id }) =>
+  permits(siloFamily, 'new_add') && openNetworkSetUp('detail', id)
 
 export const openCalibration = ({ id, deviceNo, network }: Silo) =>
   navigateTo('/feed-silo/pages/volume-check/volume-check', { towerId: id, network, towerDeviceNo: deviceNo })
 
 export const openMeasurement = ({ id, deviceNo, network }: Silo, mode?: 'Manual') =>
-  navigateTo('/feed-silo/pages/feed-residue-measure/feed-residue-measure', { towerId: id, mode, deviceNo, network })
+  navigateTo('/feed-silo/pages/feed-residue-measure/feed-residue-measure', {
+    towerId: id,
+    mode,
+    deviceNo,
+    network,
+  })

@@ -32,18 +32,50 @@ test.each<[string, Run, unknown[][]]>([
   ['never calibrated, first try under way', { init: 0, isFirstInit: true, status: 'running' }, [[undefined]]],
   ['never calibrated, failed', { init: 0, initSuccessId: null }, [['失败', 'ended', 'dust']]],
   ['calibrated', { lastInitId: '1' }, [['已校准', 'dated', 300]]],
-  ['calibrated, then failed', {}, [['已校准', 'dated', 300], ['失败', 'ended', 'dust']]],
-  ['calibrated, trying again', { status: 'running' }, [['已校准', 'dated', 300], [undefined, undefined, undefined]]],
+  [
+    'calibrated, then failed',
+    {},
+    [
+      ['已校准', 'dated', 300],
+      ['失败', 'ended', 'dust'],
+    ],
+  ],
+  [
+    'calibrated, trying again',
+    { status: 'running' },
+    [
+      ['已校准', 'dated', 300],
+      [undefined, undefined, undefined],
+    ],
+  ],
 ])('the calibration cards of a silo: %s', (_case, fields, texts) => {
-  const run = { status: 'completed', init: 1, initSuccessId: 1, lastInitId: 2, initVolume: 300, initDate: 'dated', completedTime: 'ended', remark: 'dust' }
+  const run = {
+    status: 'completed',
+    init: 1,
+    initSuccessId: 1,
+    lastInitId: 2,
+    initVolume: 300,
+    initDate: 'dated',
+    completedTime: 'ended',
+    remark: 'dust',
+  }
   expect(calibrationCards({ ...run, ...fields }).map((rows) => rows.map(({ text }) => text))).toEqual(texts)
 })
 
 test('the wheels end today, and a turn resets those to its right', () => {
   const now = dayjs('2025-03-05')
   const lengths = (day: string) => dayWheels(dayjs(day), now).map((wheel) => wheel.length)
-  expect([lengths('2025-03-01'), lengths('2024-02-01')]).toEqual([[6, 3, 5], [6, 12, 29]])
-  expect([[2024, 3, 5], [2025, 2, 5], [2025, 3, 2]].map((values) => turnDay(now, values).format('YYYY-M-D'))).toEqual(['2024-1-1', '2025-2-1', '2025-3-2'])
+  expect([lengths('2025-03-01'), lengths('2024-02-01')]).toEqual([
+    [6, 3, 5],
+    [6, 12, 29],
+  ])
+  expect(
+    [
+      [2024, 3, 5],
+      [2025, 2, 5],
+      [2025, 3, 2],
+    ].map((values) => turnDay(now, values).format('YYYY-M-D')),
+  ).toEqual(['2024-1-1', '2025-2-1', '2025-3-2'])
 })
 
 test('a period is refused when either of its times runs backwards', () => {

@@ -9,5 +9,9 @@ export const adoptRun = ({ network }: Run, record: Run): Run => ({ ...record, ne
 /** The dial is reckoned from the begin and never runs back, so a new run must not inherit that of the last. */
 export function advance(shown: Run, { status, beginTime }: DeviceRefreshMessage): Run {
   const isNew = !isUnderWay(shown) && isUnderWay({ status })
-  return { ...shown, status: status || shown.status, beginTime: beginTime || (isNew ? null : shown.beginTime) }
+  return {
+    ...shown,
+    status: status || shown.status,
+    beginTime: beginTime || (isNew ? null : shown.beginTime),
+  }
 }

@@ -12,7 +12,8 @@ export function detailFill(percentage?: Figure): number {
 }
 
 /** A weight means nothing without a density, and an uncalibrated silo's 0 is no reading. */
-export const isWeighed = ({ density, init }: Silo, weight?: Figure) => isSet(density) && (init !== 0 || isSet(weight))
+export const isWeighed = ({ density, init }: Silo, weight?: Figure) =>
+  isSet(density) && (init !== 0 || isSet(weight))
 
 /** The latest measurement goes before the platform's running figure. */
 export const listStock = (silo: Silo) =>

@@ -5,16 +5,23 @@ import { isUnderWay, type Run } from '@/device-kit/run/run-rules'
 const CALIBRATED = '是否容积校准：'
 const TIME = '校准时间：'
 
-const hasEnded = ({ status }: Run) => ['completed', 'nothing', 'cancel', 'exception', 'invalid'].includes(status ?? '')
+const hasEnded = ({ status }: Run) =>
+  ['completed', 'nothing', 'cancel', 'exception', 'invalid'].includes(status ?? '')
 
 /** The latest attempt is not the calibration in force. */
-const lastFailed = ({ lastInitId, initSuccessId }: Run) => String(lastInitId ?? '') !== String(initSuccessId ?? '')
+const lastFailed = ({ lastInitId, initSuccessId }: Run) =>
+  String(lastInitId ?? '') !== String(initSuccessId ?? '')
 
 const cloud = (text: string, logId: Run['meshId']) => (logId ? { text, logId } : undefined)
 
 function calibratedCard(run: Run): CalibrationRow[] {
   const { status, lastInitId, initSuccessId, initVolume } = run
-  const verdict: CalibrationRow = { label: CALIBRATED, text: '已校准', tone: 'good', cloud: cloud('模板点云', run.meshId) }
+  const verdict: CalibrationRow = {
+    label: CALIBRATED,
+    text: '已校准',
+    tone: 'good',
+    cloud: cloud('模板点云', run.meshId),
+  }
   if (!lastInitId) return [verdict]
   const isDated = initSuccessId || status === 'completed' || status === 'nothing'
   return [
@@ -30,16 +37,27 @@ function uncalibratedCard(run: Run): CalibrationRow[] {
   if (isUnderWay(run)) return [{ label: CALIBRATED }, { label: TIME }, { label: '备注' }]
   const failed = (meshId && lastFailed(run)) || status === 'completed' || status === 'cancel'
   const rows: CalibrationRow[] = [
-    { label: CALIBRATED, cloud: meshId ? { text: '点云查看', logId: lastInitId } : undefined, ...(failed && { text: '失败', tone: 'bad' }) },
+    {
+      label: CALIBRATED,
+      cloud: meshId ? { text: '点云查看', logId: lastInitId } : undefined,
+      ...(failed && { text: '失败', tone: 'bad' }),
+    },
   ]
-  if (lastInitId) rows.push({ label: TIME, text: hasEnded(run) ? run.completedTime : initSuccessId ? run.initDate : null })
-  if ((lastInitId && lastFailed(run)) || status === 'completed') rows.push({ label: '备注：', text: run.remark })
+  if (lastInitId)
+    rows.push({ label: TIME, text: hasEnded(run) ? run.completedTime : initSuccessId ? run.initDate : null })
+  if ((lastInitId && lastFailed(run)) || status === 'completed')
+    rows.push({ label: '备注：', text: run.remark })
   return rows
 }
 
 function attemptCard(run: Run): CalibrationRow[] {
   const rows: CalibrationRow[] = [
-    { label: '最近一次容积校准是否成功：', text: '失败', tone: 'bad', cloud: cloud('点云查看', run.lastInitId) },
+    {
+      label: '最近一次容积校准是否成功：',
+      text: '失败',
+      tone: 'bad',
+      cloud: cloud('点云查看', run.lastInitId),
+    },
     { label: TIME, text: run.completedTime },
     { label: '备注：', text: run.remark },
   ]

@@ -1,5 +1,9 @@
 import { defineRoutes } from '@/runtime'
 
 export default defineRoutes([
-  { path: 'feed-silo/pages/volume-check/volume-check', title: '容积校准', page: () => import('./SiloCalibration.vue') },
+  {
+    path: 'feed-silo/pages/volume-check/volume-check',
+    title: '容积校准',
+    page: () => import('./SiloCalibration.vue'),
+  },
 ])

@@ -20,7 +20,11 @@ export const siloCalibration: CalibrationFamily = {
   push(shown, message) {
     if (!isCalibration(message)) return shown
     const { init, initVolume } = message
-    return { ...advance(shown, message), init: init || shown.init, initVolume: isSet(initVolume) ? initVolume : shown.initVolume }
+    return {
+      ...advance(shown, message),
+      init: init || shown.init,
+      initVolume: isSet(initVolume) ? initVolume : shown.initVolume,
+    }
   },
   rereads: () => true,
 }

@@ -22,8 +22,21 @@ export const siloDetail: DetailFamily<Silo> = {
   openCalibration,
   functions: [
     { name: '库存测量', icon: IconMeasure, open: openMeasurement },
-    { name: '测量明细', icon: IconReport, open: ({ id }) => navigateTo('/feed-silo/pages/check-report/check-report', { id }) },
-    { name: '基础信息', icon: IconInfo, open: ({ id }) => navigateTo('/feed-silo/pages/basic-info/basic-info', { id }) },
-    { name: '原料容重', icon: IconDensity, code: 'feed_density', open: () => navigateTo('/feed-silo/pages/unit-weight/list') },
+    {
+      name: '测量明细',
+      icon: IconReport,
+      open: ({ id }) => navigateTo('/feed-silo/pages/check-report/check-report', { id }),
+    },
+    {
+      name: '基础信息',
+      icon: IconInfo,
+      open: ({ id }) => navigateTo('/feed-silo/pages/basic-info/basic-info', { id }),
+    },
+    {
+      name: '原料容重',
+      icon: IconDensity,
+      code: 'feed_density',
+      open: () => navigateTo('/feed-silo/pages/unit-weight/list'),
+    },
   ],
 }

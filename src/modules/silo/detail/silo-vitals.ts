@@ -14,11 +14,20 @@ export function vitalsOf(silo: Silo): Vital[] {
   const offline = network === OFFLINE
   const reading = (figure?: Figure, unit = '') => withUnit(deviceNo ? figure : null, unit, '-')
   const heats = silo.hotModuleStatus === 'Working'
-  const heating = { name: '加热', icon: heats ? IconHeating : IconCold, text: heats ? '开启' : deviceNo && !offline ? '关闭' : '--' }
+  const heating = {
+    name: '加热',
+    icon: heats ? IconHeating : IconCold,
+    text: heats ? '开启' : deviceNo && !offline ? '关闭' : '--',
+  }
   return [
     { name: '温度', icon: IconTemperature, text: reading(silo.temperature, '℃') },
     { name: '湿度', icon: IconHumidity, text: reading(silo.humidity, '%rh') },
-    { name: '信号', icon: silo.netMode === 1 ? IconCellular : IconWifi, text: reading(network), color: offline ? 'var(--color-text-muted)' : 'var(--color-accent-text)' },
+    {
+      name: '信号',
+      icon: silo.netMode === 1 ? IconCellular : IconWifi,
+      text: reading(network),
+      color: offline ? 'var(--color-text-muted)' : 'var(--color-accent-text)',
+    },
     { name: '设备状态', icon: IconState, text: deviceNo && offline ? '--' : reading(silo.deviceStatus) },
     ...(silo.hotModule === 1 ? [heating] : []),
   ]

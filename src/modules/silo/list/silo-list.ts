@@ -13,7 +13,8 @@ import { openCalibration, openMeasurement, openNetworkSetUp, siloFamily } from '
 /** Yesterday's, then today's. */
 export type DailyTotals = readonly (SiloFeedTotals | null | undefined)[]
 
-const open = ({ id, name, deviceNo }: Silo) => navigateTo('/feed-silo/pages/silo-detail/silo-detail', { id, name, deviceNo })
+const open = ({ id, name, deviceNo }: Silo) =>
+  navigateTo('/feed-silo/pages/silo-detail/silo-detail', { id, name, deviceNo })
 
 /** The calibration page never updates the network state that it is given, so that is read afresh. */
 async function calibrate({ id }: Silo) {
@@ -47,7 +48,13 @@ export const siloList: ListFamily<Silo, DailyTotals> = {
   },
 
   badges: {
-    UnBind: { text: '未绑定', color: '#707070', code: 'new_add', refusal: '您未分配新增设备权限', open: ({ id }) => openNetworkSetUp('list', id) },
+    UnBind: {
+      text: '未绑定',
+      color: '#707070',
+      code: 'new_add',
+      refusal: '您未分配新增设备权限',
+      open: ({ id }) => openNetworkSetUp('list', id),
+    },
     UnAssociation: { text: '未关联', color: '#ffc300', open },
     UnCalibration: { text: '未校准', color: '#ff2f00', open: calibrate },
     MeasureIn: { text: '测量中', color: '#00baad', open: (silo) => openMeasurement(silo, 'Manual') },
@@ -65,7 +72,13 @@ export const siloList: ListFamily<Silo, DailyTotals> = {
 
   menu: [
     { name: '新增设备', icon: IconAdd, code: 'new_add', open: () => openNetworkSetUp('list') },
-    { name: '信息卡', icon: IconCards, color: 'var(--color-info)', code: 'info_card', open: () => navigateTo('/feed-silo/pages/info-card/info-card') },
+    {
+      name: '信息卡',
+      icon: IconCards,
+      color: 'var(--color-info)',
+      code: 'info_card',
+      open: () => navigateTo('/feed-silo/pages/info-card/info-card'),
+    },
   ],
   workbenchRoute: '/feed-silo/pages/workbench/workbench',
   sortType: 'feedSilo',

@@ -14,7 +14,10 @@ export const siloMeasurement: MeasureFamily = {
   clock: { offset: 20, rate: 100 / 110, limit: 100 },
   phaseTexts: { starting: '舱门开启中···', collecting: '数据采集中···', analysing: '数据分析中···' },
 
-  adopt: (shown, record) => ({ ...adoptRun(shown, record), isLearnPercent: record.isLearnPercent || shown.isLearnPercent }),
+  adopt: (shown, record) => ({
+    ...adoptRun(shown, record),
+    isLearnPercent: record.isLearnPercent || shown.isLearnPercent,
+  }),
   push(shown, message) {
     const { network, density, completedTime, remark, startMode, isLearnPercent, weight } = message
     if (isCalibration(message)) return { ...shown, network }

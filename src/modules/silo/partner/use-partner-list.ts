@@ -28,7 +28,10 @@ export function usePartnerList() {
 
   function follow(silo: NewSiloRecord) {
     const { pigFarmId, tankId } = silo
-    if (tankId) mqtt.subscribe('/velmar/granary/$pigFarmId_$tankId/refresh', { pigFarmId, tankId }, (message) => syncObject(silo, message))
+    if (tankId)
+      mqtt.subscribe('/velmar/granary/$pigFarmId_$tankId/refresh', { pigFarmId, tankId }, (message) =>
+        syncObject(silo, message),
+      )
   }
 
   const list = usePagedList(load, {

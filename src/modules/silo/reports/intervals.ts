@@ -16,7 +16,10 @@ export function boundProblem(bounds: Bounds, side: Side, interval: SiloLogInterv
 }
 
 const wheel = (from: number, to: number) =>
-  Array.from({ length: to - from + 1 }, (_, index) => ({ value: from + index, text: String(from + index).padStart(2, '0') }))
+  Array.from({ length: to - from + 1 }, (_, index) => ({
+    value: from + index,
+    text: String(from + index).padStart(2, '0'),
+  }))
 
 /** Years, months and days, none of them in the future. */
 export const dayWheels = (day: Dayjs, now = dayjs()) => [

@@ -20,7 +20,8 @@ const STATUSES: PeriodStatus[] = [
 ]
 
 /** The platform says whether the interval can have passed with nothing taken out. */
-export const offeredStatuses = (mayHaveNoOut: boolean) => STATUSES.filter(({ haveOut }) => haveOut || mayHaveNoOut)
+export const offeredStatuses = (mayHaveNoOut: boolean) =>
+  STATUSES.filter(({ haveOut }) => haveOut || mayHaveNoOut)
 
 const moment = (time?: string | null) => orDash(formatDate(time, 'MM-DD HH:mm:ss'))
 

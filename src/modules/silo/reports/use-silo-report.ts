@@ -43,7 +43,10 @@ export function useSiloReport() {
 
   async function askForSlip(row: SiloReportRow) {
     if (isOpenDebug.value) return openPopup(SlipDialog, { row })
-    const { isOk, msg, data } = await withLoading('加载中', farmApi.getGranaryShowHaveOut({ logId: row.logId }))
+    const { isOk, msg, data } = await withLoading(
+      '加载中',
+      farmApi.getGranaryShowHaveOut({ logId: row.logId }),
+    )
     if (!isOk) showToast(msg)
     else if (page.isTop.value) return openPopup(SlipDialog, { row, statuses: offeredStatuses(!!data) })
   }

@@ -15,7 +15,14 @@ export const siloBasicInfo: BasicInfoFamily<Silo> = {
   loadRadar: (deviceNo) => farmApi.getGranaryDeviceDetail({ deviceNo }),
   reportUnread: notify,
   openEdit: ({ id, name, warning, feedTypeId, feedType, density }) =>
-    navigateTo('/feed-silo/pages/basic-info/edit-info', { id, name, warning, feedTypeId, feedType, density: hasValue(density) ? Number(density) : undefined }),
+    navigateTo('/feed-silo/pages/basic-info/edit-info', {
+      id,
+      name,
+      warning,
+      feedTypeId,
+      feedType,
+      density: hasValue(density) ? Number(density) : undefined,
+    }),
   unbind: (towerId) => farmApi.doGranaryUnbind({ towerId }),
   reboot: (deviceNo) => farmApi.doGranaryReboot({ deviceNo }),
   radarRows: {
@@ -42,7 +49,8 @@ export const siloBasicInfo: BasicInfoFamily<Silo> = {
     moved: '修改成功',
     add: async (id) => showToast((await withWaiting('请稍候', farmApi.doTaskGranary({ id }))).msg),
     async remove({ id, timers }, title) {
-      if (!(await showConfirm('提示', `确定要删除${title}${timers ? ` ${timers} ` : ''}的定时测量任务吗？`))) return
+      if (!(await showConfirm('提示', `确定要删除${title}${timers ? ` ${timers} ` : ''}的定时测量任务吗？`)))
+        return
       if (await submit(farmApi.doTaskGranaryDelete({ id }), '删除中')) showToast('删除成功')
     },
   },
