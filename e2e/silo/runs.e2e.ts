@@ -88,10 +88,10 @@ test('a custom period is bounded by two measurements, and takes slips one after 
   }
   await app.open('/feed-silo/pages/check-report/check-report?id=2101')
   await app.tap('自定义查询')
-  await pick('结束日期', /02$/)
-  await pick('开始日期', /03$/)
+  await pick('结束日期', /:02$/)
+  await pick('开始日期', /:03$/)
   await answer(app, '开始日期不能大于结束日期')
-  await app.popup.getByText(/01$/).dispatchEvent('click')
+  await app.popup.getByText(/:01$/).dispatchEvent('click')
   await app.tap('确定', app.popup)
   await expect(app.rows).toHaveCount(2)
   expect(lastSent(sandbox, '/api/granary/reportTimeList')?.query).toEqual({
