@@ -4,6 +4,7 @@ import { fixed, get, getAt, post, postForm } from '../operations'
 import type { PigBreeding } from '../production/herd.types'
 import type { Page, PageAndSize } from '../types'
 import type * as Hosts from './hosts.types'
+import type * as Feeding from './feeding.types'
 
 export default {
   /** Online and total feeder counts. */
@@ -92,21 +93,27 @@ export default {
   getFeederHostClearDeviceHistory: get<Page<Hosts.Clearing>, PageAndSize & Hosts.HostKey>(
     '/api/feeder_clear_detail_v1/list_date',
   ),
-  /** Feeders for manual feeding. Sends `page`, `pigHouseId`, `position`. */
-  getManualFeedingDeviceList: get('/api/feeder_v1/device'),
-  /** Feed chosen feeders by hand. Sends `pigHouseId`, `deviceId` (list), `feedWeight`, `waterWeight`. */
-  doFeederHostAddMateriaList: post('/api/feeder_v1/manual_blank'),
-  /** Page of manual feeding runs. Sends `page`, `size`. */
-  getqz_ManualFeedingHistory: get('/api/feeder_v1/record'),
-  /** Result per feeder of one run. Sends `manualBlankId`. */
-  getqz_ManualFeedingHistoryDetail: get('/api/feeder_v1/record_detail'),
-  /**
-   * Timed feeding rows of the feeders of a house. Sends `page` = 1, `size` = 10, `pigHouseId`, `type` = 0.
-   */
-  getFeederTimers_v1: get('/api/feeder_timers_v1/feeder', fixed({ page: 1, size: 10, type: 0 })),
-  /**
-   * Save timed feeding. Sends a list: the timed feeding rows (`enable`, times, `feedPercentage`); the
-   * enabled rows add up to 100.
-   */
-  doSaveFeederRecord: post('/api/feeder_timers_v1/unified_sub'),
+  /** Feeders for manual feeding. */
+  getManualFeedingDeviceList: get<
+    Page<Hosts.SlaveFeeder>,
+    PageAndSize & { pigHouseId?: Id; position: string }
+  >('/api/feeder_v1/device'),
+  /** Feed chosen feeders by hand. */
+  doFeederHostAddMateriaList: post<unknown, Feeding.ManualFeeding>('/api/feeder_v1/manual_blank'),
+  /** Page of manual feeding runs. */
+  getqz_ManualFeedingHistory: get<Page<Feeding.FarrowingManualFeedingRun>, PageAndSize>(
+    '/api/feeder_v1/record',
+  ),
+  /** Result per feeder of one run. */
+  getqz_ManualFeedingHistoryDetail: get<
+    Page<Feeding.FarrowingManualFeedingResult>,
+    PageAndSize & { manualBlankId?: Id }
+  >('/api/feeder_v1/record_detail'),
+  /** Timed feeding rows of the feeders of a house. */
+  getFeederTimers_v1: get<Page<Feeding.FeederTimerRow>, { pigHouseId: Id }>(
+    '/api/feeder_timers_v1/feeder',
+    fixed({ page: 1, size: 10, type: 0 }),
+  ),
+  /** Save all of a house's feeding times. The shares of those switched on add up to 100. */
+  doSaveFeederRecord: post<unknown, Feeding.SavedTimer[]>('/api/feeder_timers_v1/unified_sub'),
 }

@@ -1,7 +1,13 @@
 import type { Id } from '@/common/values'
-import { get, getAt, nothing, post, postForm } from '../operations'
+import { fixed, get, getAt, nothing, post, postForm } from '../operations'
 import type { Page, Paging } from '../types'
 import type * as Hosts from './hosts.types'
+import type * as Gestation from './gestation.types'
+
+// The platform keeps a choice of pens for each purpose. Reads and writes name that by different keys.
+const PURPOSE = 'manualFeedingFields'
+const readsChoice = fixed({ columnOperateType: PURPOSE })
+const writesChoice = fixed({ operationType: PURPOSE })
 
 export default {
   /** Figures of the feeder home (counts by pig stage, today's counts). */
@@ -11,15 +17,17 @@ export default {
     '/api/house/list',
   ),
   /** Feed lines of a house with their feeder hosts. */
-  getHostMaterialLineAndGateways: getAt('/api/material/materialLineAndGateways/'),
-  /** Feed lines of a house. Sends `houseId`. */
-  getHostMateriaList: get('/api/material/list'),
-  /** Save a feed line. Sends `id`, `houseId`, `name`, `position`. */
-  doEditMaterialLine: post('/api/material/save'),
-  /** Add a feeder host to a feed line. Sends `clientId`, `materialLineId`, `pigHouseId`. */
-  doHostAddMateriaList: post('/api/gateway/save'),
+  getHostMaterialLineAndGateways: getAt<Gestation.LineWithGateways[]>(
+    '/api/material/materialLineAndGateways/',
+  ),
+  /** Feed lines of a house. */
+  getHostMateriaList: get<Gestation.MaterialLine[], { houseId: Id }>('/api/material/list'),
+  /** Save a feed line. */
+  doEditMaterialLine: post<unknown, Gestation.MaterialLineForm>('/api/material/save'),
+  /** Add a feeder host to a feed line. */
+  doHostAddMateriaList: post<unknown, Gestation.NewGateway>('/api/gateway/save'),
   /** State of a feeder host and its feeders. */
-  getHostMateriaDetail: getAt('/api/feeder/gateway/'),
+  getHostMateriaDetail: getAt<Gestation.GatewayFeeder[]>('/api/feeder/gateway/'),
   /** Restart a feeder host. */
   doFeederHostDeviceRestart: postForm<unknown, Hosts.HostKey>('/api/feeder_host_device/restart'),
   /** Enable or disable a feeder host. */
@@ -27,49 +35,53 @@ export default {
     '/api/feeder_host_device/enable_disable',
   ),
   /** House types that have timed feeding. */
-  getRegularFeedingHouseTypes: get('/api/task/feeder/houseTypes'),
-  /** Timed feeding tasks of a house type. Sends `houseType`. */
-  getRegularFeedingTasks: get('/api/task/feeder/tasks'),
-  /** Add a timed feeding task. Sends `houseId`, `materialLineId`, `taskTime`. */
-  doAddRegularFeedingTask: post('/api/task/feeder/add'),
-  /** Change the time of a task. Sends `qrtzId`, `time`. */
-  doUpdateRegularFeedingTaskTime: get('/api/task/feeder/updateTime'),
-  /** Switch a task on or off. Sends `id`, `enable` (0 or 1). */
-  doUpdateRegularFeedingTaskEnableDisable: get('/api/task/feeder/enable'),
-  /** Delete a task. Sends `id`. */
-  doDeleteRegularFeedingTask: postForm('/api/task/feeder/delete'),
-  /** Rows of a house with their chosen pens. Sends `houseId`, `columnOperateType`. */
-  getViewHouseRows: postForm('/api/col/viewHouseRows'),
+  getRegularFeedingHouseTypes: get<Gestation.TaskHouseType[]>('/api/task/feeder/houseTypes'),
+  /** Timed feeding tasks of a house type. */
+  getRegularFeedingTasks: get<Gestation.HouseTasks[], { houseType: Id }>('/api/task/feeder/tasks'),
+  /** Add a timed feeding task. */
+  doAddRegularFeedingTask: post<unknown, Gestation.NewFeedingTask>('/api/task/feeder/add'),
+  /** Change the time of a task. */
+  doUpdateRegularFeedingTaskTime: get<unknown, { qrtzId: Id; time: string }>('/api/task/feeder/updateTime'),
+  /** Switch a task on (1) or off (0). */
+  doUpdateRegularFeedingTaskEnableDisable: get<unknown, { id: Id; enable: number }>(
+    '/api/task/feeder/enable',
+  ),
+  /** Delete a task. */
+  doDeleteRegularFeedingTask: postForm<unknown, { id: Id }>('/api/task/feeder/delete'),
+  /** Rows of a house with their chosen pens. */
+  getViewHouseRows: postForm<Gestation.PenRow[], { houseId: Id }>('/api/col/viewHouseRows', readsChoice),
   /** Pens of one row. */
   getViewHouseViewRowCols: postForm<Hosts.RowPen[], { row: string; no?: string }>('/api/col/viewRowCols'),
-  /** Save the chosen pens of a row. Sends `houseId`, `row`, `operationType`, `columnIds`. */
-  doEditViewHouseChoseFields: post('/api/col/choseFields'),
-  /** Clear the chosen pens of a row. Sends `houseId`, `row`, `operationType`. */
-  doRemoveChooseCols: post('/api/col/removeChooseCols'),
-  /** The chosen pens grouped by house and row. Sends `columnOperateType`. */
-  postChooseField: postForm('/api/col/chooseField'),
-  /** Feed the chosen pens by hand. Sends `amount`. */
-  doHostAddMateriaListOne: postForm('/api/feed/manualFeeding'),
-  /** Page of manual feeding runs. Sends `pageNum`, `pageSize`. */
-  getManualFeedingHistory: postForm('/api/feed/manualFeedingHistory'),
-  /** Result per pen of one run. Sends `houseId`, `batch`, `row`. */
-  getManualFeedingHistoryDetail: postForm('/api/feed/manualFeedingHistoryDetails'),
+  /** Save the chosen pens of a row. */
+  doEditViewHouseChoseFields: post<unknown, Gestation.PenRow>('/api/col/choseFields', writesChoice),
+  /** Clear the chosen pens of a row. */
+  doRemoveChooseCols: post<unknown, Gestation.PenRowKey>('/api/col/removeChooseCols', writesChoice),
+  /** The chosen pens grouped by house and row. */
+  postChooseField: postForm<Gestation.PenRow[]>('/api/col/chooseField', readsChoice),
+  /** Feed the chosen pens by hand. */
+  doHostAddMateriaListOne: postForm<unknown, { amount: string }>('/api/feed/manualFeeding'),
+  /** Page of manual feeding runs. */
+  getManualFeedingHistory: postForm<Gestation.GestationManualFeedingRun[], Paging>(
+    '/api/feed/manualFeedingHistory',
+  ),
+  /** Result per pen of one run. */
+  getManualFeedingHistoryDetail: postForm<Gestation.PenFeedingResult[], Gestation.PenRowKey & { batch: Id }>(
+    '/api/feed/manualFeedingHistoryDetails',
+  ),
   /** The default feeding amount. */
-  getDefaultFeedCount: post('/api/feed/queryDefaultFeedingAmount', nothing),
-  /** Save the default feeding amount. Sends `amount`. */
-  doEditDefaultFeedCount: postForm('/api/feed/saveDefaultFeedingAmount'),
-  /** Assembly test: dispense a test weight. Sends `clientId`, `feederCodes`, `weight`. */
-  doEditAssemblyTesting: postForm('/api/feeder/assembling/cutting'),
-  /** Assembly test: read the result. Sends `clientId`, `feederCodes`. */
-  doEditAssemblyResult: postForm('/api/feeder/assembling/result'),
+  getDefaultFeedCount: post<Hosts.Amount>('/api/feed/queryDefaultFeedingAmount', nothing),
+  /** Save the default feeding amount. */
+  doEditDefaultFeedCount: postForm<unknown, { amount: string }>('/api/feed/saveDefaultFeedingAmount'),
+  /** Assembly test: dispense a test weight. */
+  doEditAssemblyTesting: postForm<unknown, Gestation.AssemblyTarget & { weight: string }>(
+    '/api/feeder/assembling/cutting',
+  ),
+  /** Assembly test: read the result. */
+  doEditAssemblyResult: postForm<unknown, Gestation.AssemblyTarget>('/api/feeder/assembling/result'),
   /** The gestation feeding strategy table (the first entry is the one in use). */
-  getFeedStrategyList: post('/api/feed/strategy/list', nothing),
-  /**
-   * Save the gestation strategy table. Sends `name` and five amounts for each of the rows `stage3d`,
-   * `stage30d`, `stage30dFirst`, `stage90d` and `stageOnObstetricTable` (fields `stage3d1` to `stage3d5`
-   * and so on).
-   */
-  doAddFeedStrategy: post('/api/feed/strategy/add'),
+  getFeedStrategyList: post<Gestation.FeedStrategy[]>('/api/feed/strategy/list', nothing),
+  /** Save the gestation strategy table. */
+  doAddFeedStrategy: post<unknown, Gestation.NewFeedStrategy>('/api/feed/strategy/add'),
   /** Pens or pigs without a bound feeder. */
   getNotBoundFeeder: get<Page<Hosts.FreePen>, Paging & { pigHouseId: Id; code: string; pigStatus: number[] }>(
     '/api/house/not_bound_feeder',

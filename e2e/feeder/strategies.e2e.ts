@@ -1,0 +1,137 @@
+import { expect, test, type App } from '../support'
+import { acknowledge, bodies, setShare, setWindow, timeRow } from './steps'
+
+const stage = (app: App, number: number) => app.screen.getByRole('region', { name: `阶段${number}` })
+
+async function openPostpartum(app: App, name: string) {
+  await app.tap('产后饲喂策略')
+  await app.popup.getByRole('option', { name }).click()
+}
+
+test.beforeEach(async ({ app }) => {
+  await app.open('/feeder/pages/home/feeder-brith-page', { as: 'partner' })
+  await app.tap('饲喂策略')
+})
+
+test('a prenatal strategy is made from a template and put in force', async ({ app, sandbox }) => {
+  await app.tap('产前饲喂策略')
+  await app.tap('系统统一饲喂')
+  await expect(app.field('系统饲喂量（g）')).toHaveText('2750')
+  await app.tap('确定')
+  await app.expectToast('操作成功！')
+  expect(bodies(sandbox, 'prenatal_update')).toMatchObject([{ id: 2, detail: [{ feedWeight: 2750 }] }])
+
+  await app.tap('新增')
+  await app.tap('确定')
+  await acknowledge(app, '请选择策略！')
+  await app.choose('策略', '按体况饲喂')
+  await app.field('饲喂量/g').first().fill('5000')
+  await app.field('水料比').last().pressSequentially('2.25')
+  await app.tap('添加饲喂时间')
+  await setWindow(app, timeRow(app.screen, 1), '09:00', '10:30')
+  await setShare(app, timeRow(app.screen, 1), '100')
+  await app.tap('添加饲喂时间')
+  await app.tap('删除', timeRow(app.screen, 2))
+  await app.answerDialog('删除')
+  await app.tap('确定')
+  await expect(app.rows).toHaveCount(3)
+  expect(bodies(sandbox, 'prenatal_add')).toMatchObject([
+    {
+      enable: false,
+      detail: [{ feedWeight: '4500' }, { feedWeight: '4500' }, {}, {}, { backFat: 5, ratio: '2.25' }],
+      timers: [{ timers: '09:00', timersEnd: '10:30', feedPercentage: '100' }, { id: '' }],
+    },
+  ])
+
+  const power = app.rows.first().getByRole('switch')
+  sandbox.faults.refuse('enable_disable', '策略下发失败', { times: 1 })
+  for (const toast of ['策略下发失败', '操作成功！']) {
+    await expect(power).not.toBeChecked()
+    await power.click()
+    await acknowledge(app, '确定要启动 按体况饲喂吗？')
+    await app.expectToast(toast)
+  }
+  await expect(power).toBeChecked()
+  await expect(app.rows.nth(1).getByRole('switch')).not.toBeChecked()
+  await app.tap('按体况饲喂', app.rows.first())
+  await expect(timeRow(app.screen, 1)).toHaveText(/09:00\s*-\s*10:30\s*100%/)
+})
+
+test('drops belong to their own free-eating window, saved or new', async ({ app, sandbox }) => {
+  const configure = (stageNumber: number, row: number) =>
+    app.tap('下料配置', timeRow(stage(app, stageNumber), row))
+  await openPostpartum(app, '自由采食')
+  await app.tap('哺乳期自由采食')
+  await configure(1, 2)
+  await expect(app.field('第1次下水量')).toHaveValue('')
+  await app.type('第2次饲喂量', '3001')
+  await app.tap('确定')
+  await app.expectToast('第2次 饲喂量不能超过3000')
+  await app.type('第2次饲喂量', '720')
+  await app.tap('确定')
+
+  // Its provisional id is 2, like the id of the window just edited.
+  await app.tap('添加饲喂时间', stage(app, 2))
+  await setWindow(app, timeRow(stage(app, 2), 2), '14:00', '16:00')
+  await configure(2, 2)
+  await expect(app.field('第2次饲喂量')).toHaveValue('800')
+  await app.type('第2次饲喂量', '950')
+  await app.tap('确定')
+  await configure(1, 2)
+  await expect(app.field('第2次饲喂量')).toHaveValue('720')
+  await app.back()
+  await app.type('名称', '夏季高温哺乳母猪少量多餐自由采食策略二号')
+  await app.tap('确定')
+  await app.tap('夏季高温哺乳母猪少量多餐自由采食策略二号')
+  expect(bodies(sandbox, 'qz_freedom_update')).toMatchObject([
+    { id: '3', enable: true, detail: [{}, { times: [{ id: 3 }, { id: 2, isAdd: true }] }] },
+  ])
+
+  await configure(2, 2)
+  await expect(app.field('第2次饲喂量')).toHaveValue('950')
+  await app.back()
+  sandbox.faults.refuse('feeder_detail/list', '服务繁忙')
+  await configure(1, 1)
+  await acknowledge(app, '服务繁忙')
+  await expect(app.button('确定')).toBeHidden()
+})
+
+test('a strategy by age is added, reopened and deleted', async ({ app, sandbox }) => {
+  await openPostpartum(app, '日龄采食')
+  await expect(app.button('删除')).toHaveCount(1)
+  await app.tap('新增')
+  await app.tap('添加阶段')
+  await acknowledge(app, '请输入开始天数')
+  for (const [label, text] of Object.entries({
+    开始胎次: '3',
+    结束胎次: '5',
+    开始天数: '1',
+    日饲喂量: '3000',
+    水料比: '1.25',
+  }))
+    await app.type(label, text)
+  await setWindow(app, timeRow(app.screen, 1), '08:00', '09:00')
+  await setShare(app, timeRow(app.screen, 1), '100')
+  await app.tap('确定')
+  await app.tap('3-5胎')
+  expect(bodies(sandbox, 'qz_days_add')).toMatchObject([
+    {
+      parityType: 0,
+      enable: false,
+      detail: [{ stageEnd: '', times: [{ feedWeightRatio: '100', ratio: '1.2' }] }],
+    },
+  ])
+  await expect(app.field('日饲喂量')).toHaveValue('3000')
+  await app.back()
+
+  await app.tap('删除', app.row('3-5胎'))
+  await acknowledge(app, '确定要删除 3-5胎 吗？')
+  await expect(app.rows).toHaveCount(3)
+  await app.tap('高胎猪')
+  await expect(app.field('开始胎次')).toBeDisabled()
+  await app.tap('确定')
+  await app.expectRoute('/feeder/pages/brith-feed-tactics/age-eat')
+  expect(bodies(sandbox, 'qz_days_update')).toMatchObject([
+    { id: '5', enable: true, parityType: '2', endParity: '' },
+  ])
+})

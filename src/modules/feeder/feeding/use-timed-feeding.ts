@@ -1,0 +1,55 @@
+import { computed } from 'vue'
+import type { Id } from '@/common/values'
+import { farmApi } from '@/network/http/farm-api'
+import type { FeederTimerRow } from '@/network/http/farm-api/feeder/feeding.types'
+import { pickTime, rowsOf, useAction } from '@/page-kit'
+import { showConfirm, showNotice, showToast, withLoading, withWaiting } from '@/runtime'
+import { HOUSE_SOURCES, passes, pickOnWheels, useHouseData } from '../kit'
+import { spacingProblem } from '../times/time-rules'
+import { enabledSharesProblem, newTimer, submissionOf, unfinishedTimer } from './feeding-rules'
+
+async function loadTimers(pigHouseId: Id) {
+  const result = await withLoading('加载中', farmApi.getFeederTimers_v1({ pigHouseId }))
+  const rows = rowsOf(result.data)
+  return { ...result, data: { rows, originDataIds: rows.map(({ id }) => id) } }
+}
+
+/** One house's feeding times. They are changed on the page alone, and sent all at once. */
+export function useTimedFeeding() {
+  const { house, source, loadHouses, choose } = useHouseData(HOUSE_SOURCES.everyFarrowing, loadTimers, {
+    pick: pickOnWheels,
+  })
+  const rows = computed(() => source.data?.rows ?? [])
+  void loadHouses()
+
+  const add = () => house.value && rows.value.push(newTimer(house.value.id))
+
+  async function setTime(row: FeederTimerRow, others: readonly FeederTimerRow[]) {
+    const time = await pickTime(row.timers)
+    const otherTimes = others.map(({ timers }) => timers)
+    if (time && passes(spacingProblem(time, otherTimes))) row.timers = time
+  }
+
+  async function turn(row: FeederTimerRow, on: boolean) {
+    const question = `确定要${on ? '启用' : '关闭'}饲喂时间 ${row.timers} 的定时下料任务吗?`
+    if (await showConfirm('提示', question)) row.enable = on
+  }
+
+  async function remove({ id, timers }: FeederTimerRow, index: number) {
+    const question = id ? `确定要删除饲喂时间 ${timers} 的定时下料任务吗？` : '确定要删除吗？'
+    if (await showConfirm('提示', question)) rows.value.splice(index, 1)
+  }
+
+  const save = useAction(async () => {
+    const problem = unfinishedTimer(rows.value)
+    if (problem) return showToast(problem)
+    if (!passes(enabledSharesProblem(rows.value))) return
+    const submission = submissionOf(rows.value, source.data?.originDataIds ?? [])
+    const { isOk, msg } = await withWaiting('保存中', farmApi.doSaveFeederRecord(submission))
+    // New rows get their ids only so. Without them a second save would create them again.
+    if (isOk) void source.reload()
+    await showNotice('提示', isOk && !submission.some(({ enable }) => enable) ? '保存成功' : msg)
+  })
+
+  return { house, source, rows, choose, add, setTime, turn, remove, save }
+}

@@ -1,0 +1,32 @@
+import type { FarmResult } from '@/network/http/farm-result'
+import { submit, useSave, type Problem, type SaveOptions } from '@/page-kit'
+import { showNotice, showToast, withLoading } from '@/runtime'
+
+const DONE = '操作成功！'
+
+/** Passes a call's result on, and toasts it if it is a failure. */
+export async function toasting<Data>(call: Promise<FarmResult<Data>>) {
+  const result = await call
+  if (!result.isOk) showToast(result.msg)
+  return result
+}
+
+/** For a page without a failed view: a read behind the waiting indicator, whose failure is toasted. */
+export const readOrToast = <Data>(call: Promise<FarmResult<Data>>) => toasting(withLoading('加载中', call))
+
+/** A write that leaves its page open. Toasts how it went, and resolves whether it succeeded. */
+export async function applyChange(call: Promise<FarmResult>): Promise<boolean> {
+  const isDone = !!(await submit(call))
+  if (isDone) showToast(DONE)
+  return isDone
+}
+
+/** Whether there is no problem. One that there is shows as a notice. */
+export function passes(problem: Problem): boolean {
+  if (problem) void showNotice('提示', problem)
+  return !problem
+}
+
+/** `useSave` as the feeder forms have it: either outcome is a toast, and the page beneath reloads by itself. */
+export const useFeederSave = (options: SaveOptions) =>
+  useSave({ success: { toast: DONE }, failure: 'toast', event: null, ...options })

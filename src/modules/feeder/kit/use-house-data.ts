@@ -1,0 +1,43 @@
+import { shallowRef } from 'vue'
+import type { Id } from '@/common/values'
+import type { FeederHouse } from '@/network/http/farm-api/feeder/hosts.types'
+import { failure, type FarmResult } from '@/network/http/farm-result'
+import { useRemote } from '@/page-kit'
+import { pickOnSheet, useHouses, type HouseSource } from './houses'
+
+interface HouseDataOptions {
+  /** @default pickOnSheet */
+  pick?: (houses: readonly FeederHouse[], current?: Id) => Promise<FeederHouse | undefined>
+}
+
+/** What a page shows of one house at a time. Nothing is asked for until `loadHouses` is called. */
+export function useHouseData<Data>(
+  houseSource: HouseSource,
+  load: (houseId: Id) => Promise<FarmResult<Data>>,
+  { pick = pickOnSheet }: HouseDataOptions = {},
+) {
+  const { houses, load: fetchHouses } = useHouses(houseSource)
+  const house = shallowRef<FeederHouse>()
+  const source = useRemote(async () => (house.value ? load(house.value.id) : failure()), {
+    immediate: false,
+    isEmpty: (data) => Array.isArray(data) && !data.length,
+  })
+
+  async function show(next?: FeederHouse) {
+    if (!next) return
+    // One house's data must never stand under another's name.
+    if (next.id !== house.value?.id) Object.assign(source, { data: undefined, status: 'idle' })
+    house.value = next
+    await source.reload()
+  }
+
+  return {
+    house,
+    source,
+    /** Loads the houses, and then the data of `wanted`, or else of the first. */
+    async loadHouses(wanted?: FeederHouse) {
+      if (await fetchHouses()) await show(wanted ?? houses.value[0])
+    },
+    choose: async () => show(await pick(houses.value, house.value?.id)),
+  }
+}
