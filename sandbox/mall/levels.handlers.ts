@@ -4,7 +4,7 @@ import { defineHandlers } from '../core/handlers'
 import { daysAgo, times } from '../core/helpers'
 import { defineState, type World } from '../core/world'
 import { avatarPicture, iconPicture } from './pictures/addresses'
-import { mallPage } from './shop/answers'
+import { monthPage } from './shop/answers'
 
 const LEVELS = [
   { name: '普通会员', from: 0 },
@@ -56,17 +56,8 @@ export default defineHandlers(({ mall }) => {
     }
   })
 
-  mall.get('user/center/my/exp/record/list', ({ world, account, query }) => {
-    const page = mallPage(experienceOf(world, account), query)
-    const months = [...new Set(page.list.map(({ createTime }) => createTime.slice(0, 7)))]
-    return {
-      ...page,
-      list: months.map((month) => ({
-        month,
-        list: page.list.filter(({ createTime }) => createTime.startsWith(month)),
-      })),
-    }
-  })
+  mall.get('user/center/my/exp/record/list', ({ world, account, query }) =>
+ monthPage(experienceOf(world, account), query, ({ createTime }) => createTime))
 
   mall.open.get('agreement/user/level/rule', () =>
     [

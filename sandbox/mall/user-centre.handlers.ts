@@ -7,6 +7,7 @@ import { issue } from '../accounts/sessions'
 import { defineHandlers, refuse } from '../core/handlers'
 import { svg } from '../core/helpers'
 import type { World } from '../core/world'
+import { providerOf } from './distribution/providers'
 import { historyOf } from './goods/browsing'
 import { isUnderTab } from './orders/order-record'
 import { ordersOf } from './orders/orders'
@@ -22,6 +23,8 @@ const SERVICES = [
   ['每日签到', 'merchant/user_sgin', 'calendar-check-outline', '#14b37d'],
   ['收藏店铺', 'goods/user_merchant_collection', 'store-outline', '#ff5c8a'],
   ['我的推广', 'users/user_spread_user', 'bullhorn-outline', '#7a5cd6'],
+  ['推广人排行', 'users/promoter_rank', 'podium', '#e2563b'],
+  ['佣金排行', 'users/commission_rank', 'trophy-outline', '#d9a441'],
   ['服务商', 'users/services', 'handshake-outline', '#2a82e4'],
   ['商户入驻', 'users/settled', 'store-plus-outline', '#14a3a3'],
   ['隐私协议', 'goods/agreement_rules', 'shield-lock-outline', '#2f9e5b'],
@@ -66,6 +69,8 @@ export default defineHandlers(({ mall, files }) => {
       vipIcon: iconPicture(world, 'medal', '#ffe29a'),
       paidMemberPaidEntrance: 1,
       isEmployee: postsOf(world, account).length > 0,
+      roleType: providerOf(world, account).isProvider ? 1 : 0,
+      serviceUid: providerOf(world, account).serviceUid,
       isPromoter: userRoleType === 'COMPANY_ADMIN',
       couponCount: coupons.filter(({ used }) => !used).length,
       collectCount: collectedProductIds.size,

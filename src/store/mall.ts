@@ -2,7 +2,9 @@ import { defineStore } from 'pinia'
 import { computed, ref, watch, type Ref } from 'vue'
 import { sameId, type Id } from '@/common/values'
 import type { CustomerService, ShopInfo } from '@/network/http/mall-api/merchants'
+import type { ProviderConfig } from '@/network/http/mall-api/service-provider'
 import * as api from '@/network/http/mall-api/session'
+import type { ShopApplication } from '@/network/http/mall-api/shop-application'
 import type { StaffPost } from '@/network/http/mall-api/staff'
 import { storage } from '@/runtime'
 
@@ -78,6 +80,10 @@ export const useMallStore = defineStore('mall', () => {
   const merchantAPPInfo = cached<Partial<ShopInfo>>('merchantAPPInfo', {})
   const merchantClassify = cached<api.MerchantTreeNode[]>('merchantClassify', [])
   const merchantType = cached<api.MerchantTreeNode[]>('merchantType', [])
+  /** The shop application that is to be corrected and sent again. */
+  const merSttledData = cached<ShopApplication>('merSttledData', {})
+  /** Empty until the service provider's centre has been opened. */
+  const servicesConfigObj = ref<ProviderConfig>({})
 
   async function GetGlobalConfig() {
     const { data } = await api.getGlobalConfig()
@@ -117,6 +123,11 @@ export const useMallStore = defineStore('mall', () => {
       uid.value = data.id ?? ''
     }
     return data
+  }
+
+  /** Keeps these five fields of the user centre's record as the user, and no others. */
+  function keepCentreUser({ avatar, nickname, phone, serviceUid, roleType }: api.MallUser) {
+    if (token.value) userInfo.value = { avatar, nickname, phone, serviceUid, roleType }
   }
 
   async function MerCategoryList() {
@@ -159,6 +170,7 @@ export const useMallStore = defineStore('mall', () => {
     isEmployee.value = false
     userInfo.value = {}
     merchantAPPInfo.value = {}
+    merSttledData.value = {}
     merTokenIsExist.value = false
   }
 
@@ -185,12 +197,15 @@ export const useMallStore = defineStore('mall', () => {
     merchantAPPInfo,
     merchantClassify,
     merchantType,
+    merSttledData,
+    servicesConfigObj,
     isLogin: computed(() => !!token.value),
     GetGlobalConfig,
     GetLoginConfig,
     GetThemeConfig,
     GetTokenIsExist,
     USERINFO,
+    keepCentreUser,
     MerCategoryList,
     MerTypeList,
     bindSpreadUser,

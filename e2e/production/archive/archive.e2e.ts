@@ -1,8 +1,6 @@
-import { readFileSync } from 'node:fs'
-import { createRequire } from 'node:module'
-import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
 import { daysAgo } from '../../../sandbox/core/helpers'
 import { expect, test, type App } from '../../support'
+import { readCode } from '../../support/read-code'
 import { chooseHouse, confirmSuccess, fact, openPig, pigNamed, shownRows, tapChip, WORKBENCH } from '../steps'
 
 const HOME = '/production/pages/productionpage'
@@ -27,13 +25,6 @@ async function save(app: App) {
   await app.tap('保存')
   await confirmSuccess(app)
   await app.expectRoute(DETAIL)
-}
-
-async function decode(dataUrl: string) {
-  const wasm = readFileSync(createRequire(import.meta.url).resolve('zxing-wasm/reader/zxing_reader.wasm'))
-  prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(wasm).buffer } })
-  const [code] = await readBarcodes(await (await fetch(dataUrl)).blob())
-  return code
 }
 
 test('a sow is found in the archive, and her data and her newest event are corrected', async ({
@@ -232,7 +223,7 @@ test('the dashboard opens the boars, and a saved label opens its boar again', as
   await app.tap('保存二维码到相册')
   await app.expectToast('保存成功')
   const [picture] = await app.phone.calls('saveToAlbum')
-  const code = await decode(String(picture))
+  const code = await readCode(String(picture))
   expect(code).toMatchObject({
     ecLevel: 'H',
     text: `{"url":"${DETAIL}","query":{"id":"${boar.id}","earNumber":"D8002"},"type":"url","qv":"qv"}`,

@@ -6,12 +6,12 @@ import type { Account } from '../../accounts/directory'
 import { defineHandlers, refuse } from '../../core/handlers'
 import { byId, now } from '../../core/helpers'
 import { defineState, type World } from '../../core/world'
-import { chargeBalance } from '../orders/orders'
 import { beginProviderPayment } from '../orders/payments'
 import { avatarPicture, iconPicture } from '../pictures/addresses'
 import { mallPage } from '../shop/answers'
 import { customerOf } from '../shop/customers'
 import { listed, onShelf } from '../shop/products'
+import { changeBalance } from './balance'
 
 // prettier-ignore
 const CARDS = [
@@ -87,13 +87,13 @@ export default defineHandlers(({ mall }) => {
           deadlineDay,
           giftBalance,
         })
-        chargeBalance(world, account.id, -giftBalance)
+        changeBalance(world, account.id, giftBalance, '开通会员赠送')
         customerOf(world, account).isPaidMember = true
       }
       if (payType === 'weixin' || payType === 'alipay')
         return beginProviderPayment(world, { orderNo, payType, settle })
       if (payType !== 'yue') refuse('不支持的支付方式')
-      chargeBalance(world, account.id, Number(price))
+      changeBalance(world, account.id, -Number(price), '购买付费会员')
       settle()
       return { orderNo, payType }
     },

@@ -7,9 +7,9 @@ import type { OrderLine } from '@/network/http/mall-api/orders.types'
 import { refuse } from '../../core/handlers'
 import { byId, now } from '../../core/helpers'
 import { defineState, type World } from '../../core/world'
+import { changeBalance } from '../account/balance'
 import { linesOf, type ShopOrder } from '../orders/order-record'
 import { orders } from '../orders/orders'
-import { customerOf } from '../shop/customers'
 import { merchants } from '../shop/merchants'
 
 export interface ShopRefund extends RefundDetail {
@@ -158,8 +158,7 @@ function payBack(world: World, refund: ShopRefund) {
   refund.refundStatus = Refunded
   count(world, refund, { applied: -1, refunded: 1 })
   if (byId(orders(world), refund.orderId).payType !== 'yue') return
-  const customer = customerOf(world, { id: refund.accountId })
-  customer.balance = decimal(customer.balance).plus(refund.refundPrice).toNumber()
+  changeBalance(world, refund.accountId, Number(refund.refundPrice), '售后退款')
 }
 
 /** The shop agrees: it pays at once, or waits for the goods at `address`. */

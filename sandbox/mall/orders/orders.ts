@@ -1,11 +1,11 @@
 // The life of an order, with what each step does to stock, balance, points and coupons. Each refuses a step out of turn.
 import { OrderStatus } from '@/common/mall-codes'
-import { decimal } from '@/common/money'
 import type { OrderChoices } from '@/network/http/mall-api/checkout'
 import type { Account } from '../../accounts/directory'
 import { refuse } from '../../core/handlers'
 import { byId, now } from '../../core/helpers'
 import { defineState, type World } from '../../core/world'
+import { changeBalance } from '../account/balance'
 import { customerOf } from '../shop/customers'
 import { products } from '../shop/products'
 import { enterGroup } from './group-orders'
@@ -82,15 +82,9 @@ export function requireUnpaid({ paid, status }: ShopOrder) {
   if (status !== OrderStatus.Unpaid) refuse('订单已取消')
 }
 
-export function chargeBalance(world: World, accountId: number, amount: number) {
-  const customer = customerOf(world, { id: accountId })
-  if (customer.balance < amount) refuse('余额不足')
-  customer.balance = decimal(customer.balance).minus(amount).toNumber()
-}
-
 export function payOrder(world: World, order: ShopOrder, payType: string) {
   requireUnpaid(order)
-  if (payType === 'yue') chargeBalance(world, order.accountId, order.payPrice)
+  if (payType === 'yue') changeBalance(world, order.accountId, -order.payPrice, `支付订单${order.orderNo}`)
   markPaid(order, payType, now())
   enterGroup(world, order, orders(world))
 }

@@ -13,6 +13,16 @@ export function mallPage<Row>(rows: readonly Row[], asked: object) {
   return { list, page, limit: size, total: rows.length, totalPage: Math.ceil(rows.length / size) }
 }
 
+/** A page of records, newest first, in groups by the month of their `time`. */
+export function monthPage<Row>(rows: readonly Row[], asked: object, time: (row: Row) => string) {
+  const page = mallPage(rows, asked)
+  const months = [...new Set(page.list.map((row) => time(row).slice(0, 7)))]
+  return {
+    ...page,
+    list: months.map((month) => ({ month, list: page.list.filter((row) => time(row).startsWith(month)) })),
+  }
+}
+
 /** Search texts arrive percent-encoded a second time. */
 export const searchText = (sent: string | undefined) => decodeURIComponent(sent ?? '')
 

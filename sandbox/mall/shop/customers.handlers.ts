@@ -1,5 +1,6 @@
+import type { UserCoupon } from '@/network/http/mall-api/coupons'
 import { defineHandlers, refuse } from '../../core/handlers'
-import { byId } from '../../core/helpers'
+import { byId, daysAgo, now } from '../../core/helpers'
 import { couponOffer, mallPage } from './answers'
 import { coupons, covers, hold } from './coupons'
 import { customerOf } from './customers'
@@ -22,6 +23,15 @@ export default defineHandlers(({ mall }) => {
       found.map((coupon) => couponOffer(world, coupon, account)),
       query,
     )
+  })
+
+  mall.get('coupon/user/list', ({ world, account, query }) => {
+    const lapsed = { ...hold(byId(coupons(world), 2), 99), name: '开业纪念券', endTime: `${daysAgo(3)} 23:59:59` }
+    const held = [...customerOf(world, account).coupons, lapsed].map((coupon): UserCoupon => ({
+      ...coupon,
+      validStr: coupon.used ? 'unusable' : (coupon.endTime ?? '') < now() ? 'overdue' : 'usable',
+    }))
+    return mallPage(held.filter(({ validStr }) => (validStr === 'usable') === (query.type === 'usable')), query)
   })
 
   mall.post('coupon/receive/:id', ({ world, account, params }) => {

@@ -27,6 +27,8 @@ export class MallRefusal extends MallError {}
 interface MallOptions {
   /** Resolve with the answer whatever its code. */
   noVerify?: boolean
+  /** Leave out the sign-on session's id. */
+  noSession?: boolean
 }
 
 const SESSION_ENDED = 501
@@ -50,12 +52,12 @@ async function request<Data>(
   verb: Verb,
   path: ApiPath,
   data: object,
-  { noVerify }: MallOptions,
+  { noVerify, noSession }: MallOptions,
 ): Promise<MallAnswer<Data>> {
   if (!path) throw new MallError(BAD_PATH_VALUE, 400)
   const { sessionId, mallToken, managerToken } = session.credentials()
   const headers = presentHeaders({
-    sessionId,
+    sessionId: noSession ? undefined : sessionId,
     [settings.mallTokenHeader]: needsManagerToken(path) ? managerToken : mallToken,
   })
   const isOutdated = watchForNewSession()

@@ -8,9 +8,11 @@ import {
   formatAddress,
   HOME_PAGE,
   navigateBack,
+  navigateBackTo,
   navigateTo,
   openAddress,
   parseAddress,
+  redirectTo,
   reLaunch,
   storage,
   switchTab,
@@ -84,6 +86,10 @@ export async function goBack() {
   else if (first?.route.tab) await backHome()
   else if (!(await switchTab(MALL_PAGES.home)) && currentPages()[0] === first) await navigateBack()
 }
+
+/** Leaves a finished page for that one: back to it when it is open, or else in this one's place. */
+export const returnTo = (url: PagePath) =>
+  currentPages().some(({ path }) => path === parseAddress(url).path) ? navigateBackTo(url) : redirectTo(url)
 
 /** The link to share for a page. It names the user as its promoter, unless it has one already. */
 export function shareLink(url: string, query?: QueryInput): string {

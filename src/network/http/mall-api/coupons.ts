@@ -41,6 +41,11 @@ export interface CentreCoupon extends Coupon {
   productVoList?: Pick<Product, 'image' | 'price' | 'stock'>[] | null
 }
 
+export interface UserCoupon extends Coupon {
+  /** "unusable" means used. */
+  validStr: 'usable' | 'notStart' | 'unusable' | 'overdue'
+}
+
 export interface CouponQuery extends MallPaging {
   /** 0 for all. */
   category?: number
@@ -64,6 +69,8 @@ export const getCouponPage = (query: CouponQuery) =>
   mallRequest.get<MallPage<Coupon>>('coupon/page/list', query)
 export const getCouponCentre = (query: MallPaging & { category: number }) =>
   mallRequest.get<MallPage<CentreCoupon>>('coupon/voucher/collection/center', query)
+export const getUserCoupons = (query: MallPaging & { type: 'usable' | 'unusable' }) =>
+  mallRequest.get<MallPage<UserCoupon>>('coupon/user/list', query)
 export const getIndexCoupons = (count: Id) => mallRequest.get<Coupon[]>(apiPath`index/coupon/info/${count}`)
 export const doReceiveCoupon = (couponId: Id) => mallRequest.post(apiPath`coupon/receive/${couponId}`)
 export const getCouponProductList = (query: CouponGoodsQuery) =>

@@ -15,7 +15,9 @@ export interface MallUser {
   city?: string
   /** The user's service provider. */
   serviceUid?: Id | null
+  /** 1 for a service provider, 0 for anyone else. */
   roleType?: Id | null
+  rechargeSwitch?: boolean
 }
 
 export interface MallSignIn extends MallUser {
@@ -56,6 +58,10 @@ export interface PayConfig {
 export interface MerchantTreeNode {
   id: Id
   name: string
+  /** Of a category: the platform's share. */
+  handlingFee?: number
+  /** Of a type: the papers that such a shop has to show. */
+  info?: string
   childList?: MerchantTreeNode[] | null
 }
 

@@ -17,11 +17,11 @@ export function useUserCentre() {
 
   const centre = useMallRemote(getUserCenterInfo, {
     immediate: false,
-    onData({ id, isEmployee, avatar, nickname, phone, serviceUid, roleType, centerBanner }) {
+    onData({ id, isEmployee, centerBanner, ...user }) {
       if (!mall.isLogin) return
       mall.uid = id ?? mall.uid
       mall.isEmployee = !!isEmployee
-      mall.userInfo = { avatar, nickname, phone, serviceUid, roleType }
+      mall.keepCentreUser(user)
       banners.value = centerBanner ?? banners.value
     },
   })

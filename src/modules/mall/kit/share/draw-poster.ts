@@ -7,7 +7,7 @@ const [WIDTH, HEIGHT, MARGIN] = [500, 750, 50]
 /** Pixels to a unit of the layout. */
 const SHARPNESS = 2
 
-async function loadPicture(src: string) {
+export async function loadPicture(src: string) {
   const picture = Object.assign(new Image(), { src })
   await picture.decode()
   return picture

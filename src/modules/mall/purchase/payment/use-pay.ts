@@ -20,6 +20,7 @@ import {
 import { MALL_PAGES } from '../../kit'
 import { sceneOf } from './pay-methods'
 import { MEMBERSHIP, PAY_PAGES, PayMark } from './pay-pages'
+import { openWeChatSheet } from './wechat-sheet'
 
 interface Purchase {
   orderNo: string
@@ -56,17 +57,7 @@ export function usePay() {
   }
 
   async function weixinPay(config: WeChatPayConfig, purchase: Purchase) {
-    const paid = await throughSheet(
-      payments.weChat({
-        appid: config.appId,
-        noncestr: config.nonceStr,
-        package: 'Sign=WXPay',
-        partnerid: config.partnerid,
-        prepayid: config.packages,
-        timestamp: Number(config.timeStamp),
-        sign: config.paySign,
-      }),
-    )
+    const paid = await throughSheet(openWeChatSheet(config))
     if (page.isTop.value)
       await redirectTo(PAY_PAGES.result, resultQuery(purchase, paid ? undefined : PayMark.GivenUp))
   }

@@ -1,0 +1,88 @@
+import { computed, reactive, ref } from 'vue'
+import { errorText, type Id } from '@/common/values'
+import { createRecharge, getRechargePackages } from '@/network/http/mall-api/balance'
+import type { PaymentAnswer } from '@/network/http/mall-api/checkout'
+import { getPayConfig } from '@/network/http/mall-api/session'
+import { useAction } from '@/page-kit'
+import { payments, system } from '@/platform'
+import { showError, showToast, usePage, withWaiting } from '@/runtime'
+import { onSignedIn, returnTo, useMallRemote } from '../../kit'
+import { payChannelOf, payMethods, type PayType } from '../../purchase/payment/pay-methods'
+import { openWeChatSheet } from '../../purchase/payment/wechat-sheet'
+
+/** Stands for a package's id while the amount is the user's own. */
+export const FREE_AMOUNT = 0
+const MOST = 50_000
+
+const hasSheet = (payType?: PayType) => payType === 'weixin' || payType === 'alipay'
+
+function amountProblem(money: string) {
+  const amount = parseFloat(money)
+  if (Number.isNaN(amount)) return '充值金额必须为数字'
+  if (amount <= 0) return '充值金额不能为0'
+  if (amount > MOST) return `充值金额最大值为${MOST}`
+}
+
+async function openSheet(payType: PayType, { jsConfig, alipayRequest }: PaymentAnswer) {
+  if (payType === 'weixin' && jsConfig) return openWeChatSheet(jsConfig)
+  if (payType === 'alipay' && alipayRequest) return payments.alipay(alipayRequest)
+  throw new Error('The mall has signed no payment')
+}
+
+export function useRecharge() {
+  const page = usePage()
+  const offer = useMallRemote(getRechargePackages, { immediate: false })
+  const config = useMallRemote(getPayConfig, { immediate: false })
+  onSignedIn(async () => {
+    void config.reload()
+    const result = await offer.reload()
+    if (result?.isOk === false) showToast(result.msg)
+  })
+
+  // The first of each list stands in until the user chooses, so a late answer never changes a choice.
+  const chosen = reactive<{ packageId?: Id; payType?: PayType }>({})
+  const methods = computed(() => payMethods(config.data).filter(({ value }) => hasSheet(value)))
+  const payType = computed({
+    get: () => chosen.payType ?? methods.value[0]?.value,
+    set: (value) => (chosen.payType = value),
+  })
+  const packageId = computed(() => chosen.packageId ?? offer.data?.packageList?.[0]?.id ?? FREE_AMOUNT)
+  const money = ref('')
+  const hasPaid = ref(false)
+
+  function picCharge(id: Id) {
+    chosen.packageId = id
+    if (id !== FREE_AMOUNT) money.value = ''
+  }
+
+  async function pay(method: PayType, answer: PaymentAnswer) {
+    try {
+      await openSheet(method, answer)
+    } catch (error) {
+      showToast(method === 'weixin' && /cancel|取消/i.test(errorText(error)) ? '取消支付' : '支付失败')
+      // A sheet may report a failure although the money has arrived.
+      return void config.reload()
+    }
+    hasPaid.value = true
+    showToast('支付成功', { icon: 'success' })
+    if (page.isTop.value) await returnTo('/mall/pages/users/user_money/index')
+  }
+
+  const submitSub = useAction(async () => {
+    const method = payType.value
+    if (!hasSheet(method)) return showToast('请选择支付方式')
+    const isFree = packageId.value === FREE_AMOUNT
+    const problem = isFree && amountProblem(money.value)
+    if (problem) return showToast(problem)
+    const order = createRecharge({
+      payChannel: payChannelOf(method, system.info().osName),
+      payType: method,
+      groupDataId: packageId.value,
+      price: isFree ? parseFloat(money.value) : undefined,
+    })
+    const answer = await withWaiting('正在支付', order).catch(showError)
+    if (answer && page.isTop.value) await pay(method, answer.data ?? {})
+  })
+
+  return { offer, config, methods, payType, packageId, money, hasPaid, picCharge, submitSub }
+}

@@ -1,0 +1,45 @@
+import { reactive, ref, watch } from 'vue'
+import { getPosterBanner } from '@/network/http/mall-api/distribution'
+import { useAction } from '@/page-kit'
+import { media } from '@/platform'
+import { showError, showToast, withLoading } from '@/runtime'
+import { useMallStore } from '@/store/mall'
+import { onSignedIn, setDomain, useMallRemote } from '../../kit'
+import { drawInvitation, invitationLink } from './draw-invitation'
+
+/** The mall's banners, each made into a poster when it comes on show. */
+export function usePosters(inviterKey: string) {
+  const mall = useMallStore()
+  const swiperIndex = ref(0)
+  /** By their banners' addresses. */
+  const posters = reactive(new Map<string, string>())
+  const banners = useMallRemote(getPosterBanner, {
+    immediate: false,
+    isEmpty: (list) => !list.length,
+    onData: () => void withLoading('海报生成中', currentPoster),
+  })
+  onSignedIn(() => withLoading('获取中', banners.reload))
+  watch(swiperIndex, currentPoster)
+
+  /** Nothing when it cannot be made, which the user is told. */
+  async function currentPoster(): Promise<string | undefined> {
+    const pic = banners.data?.[swiperIndex.value]?.pic
+    if (!pic) return
+    const link = invitationLink(inviterKey, mall.uid)
+    const poster =
+      posters.get(pic) ?? (await drawInvitation(setDomain(pic), link, mall.userInfo.nickname ?? '').catch(showError))
+    if (poster) posters.set(pic, poster)
+    return poster
+  }
+
+  const savePhoto = useAction(async () => {
+    const poster = await withLoading('海报生成中', currentPoster)
+    if (!poster) return
+    await media.saveToAlbum(poster, 'poster.jpg').then(
+      () => showToast('保存成功', { icon: 'success' }),
+      () => showToast('保存失败'),
+    )
+  })
+
+  return { banners, posters, swiperIndex, savePhoto }
+}

@@ -1,0 +1,36 @@
+import { computed, reactive, ref } from 'vue'
+import { errorText, sameId, type Id } from '@/common/values'
+import { deleteBankApi, getBankListApi, type BankCard } from '@/network/http/mall-api/service-provider'
+import { useAction } from '@/page-kit'
+import { openPopup, showConfirm, showToast, withWaiting } from '@/runtime'
+import { useMallRemote } from '../../kit'
+import CardEditor from './CardEditor.vue'
+
+export type BankCards = ReturnType<typeof useBankCards>
+
+/**
+ * The saved cards and the chosen one. Money must never go to a number that has been changed since, so the choice is
+ * only an id, the list is loaded again after every attempt to change it, and it counts as empty until that succeeds.
+ */
+export function useBankCards(banks: () => string[]) {
+  const source = useMallRemote(getBankListApi)
+  const list = computed(() => (source.fresh && source.data) || [])
+  const selectBankId = ref<Id>()
+  const chosen = computed(() => list.value.find(({ id }) => sameId(id, selectBankId.value)))
+
+  async function edit(card?: BankCard) {
+    await openPopup(CardEditor, { card, banks })
+    await source.reload()
+  }
+
+  const remove = useAction(async ({ id }: BankCard) => {
+    if (!(await showConfirm('删除确认', '是否确认删除银行卡？'))) return
+    await withWaiting('删除中', deleteBankApi(id)).then(
+      () => showToast('银行卡删除成功', { icon: 'success' }),
+      (error) => showToast(errorText(error, '银行卡删除失败')),
+    )
+    await source.reload()
+  })
+
+  return reactive({ source, list, chosen, edit, remove, choose: ({ id }: BankCard) => (selectBankId.value = id) })
+}

@@ -1,0 +1,49 @@
+import { computed, ref } from 'vue'
+import { applyProviderWithdrawal, getCommissionSummary, getProviderClosingConfig } from '@/network/http/mall-api/service-provider'
+import type { Money } from '@/network/http/mall-api/types'
+import { hasFailed, useAction } from '@/page-kit'
+import { openPopup, redirectTo, showConfirm, showToast } from '@/runtime'
+import { onSignedIn, useMallRemote } from '../../kit'
+import { isUsedUp } from '../commission'
+import { moveMoney } from '../move-money'
+import CardList from './CardList.vue'
+import { useBankCards } from './use-bank-cards'
+import { amountProblem } from './withdrawal-rules'
+
+const TYPABLE = /^\d{0,4}(\.\d{0,2})?$/
+
+export function useProviderWithdrawal() {
+  const summary = useMallRemote(getCommissionSummary)
+  const config = useMallRemote(getProviderClosingConfig, { immediate: false })
+  onSignedIn(config.reload)
+  const reloadFigures = () => Promise.all([summary.reload(), config.reload()])
+  const settlementConfig = computed(() => config.data ?? {})
+  const cards = useBankCards(() => settlementConfig.value.bankList ?? [])
+
+  const closingPrice = ref<Money>('')
+  let lastAccepted = ''
+  const handleInput = (typed: string) => (lastAccepted = TYPABLE.test(typed) ? typed : lastAccepted)
+  const handleAllWithdrawal = () => (closingPrice.value = summary.data?.availableBalance ?? 0)
+
+  async function chooseCard() {
+    for (const source of [cards.source, config]) if (hasFailed(source)) void source.reload()
+    const card = await openPopup(CardList, { cards })
+    if (card) cards.choose(card)
+  }
+
+  const subCash = useAction(async () => {
+    if (isUsedUp(settlementConfig.value.brokerage)) return
+    const problem = amountProblem('provider', closingPrice.value, settlementConfig.value)
+    if (problem || !cards.chosen) return showToast(problem ?? '请选择银行卡')
+    const { realName: cardholder, bankName, cardNumber: bankCardNo, idCard } = cards.chosen
+    const request = applyProviderWithdrawal({ type: 'bank', cardholder, bankName, bankCardNo, idCard, closingPrice: closingPrice.value })
+    if (!(await moveMoney(request, reloadFigures, '提现申请失败'))) return
+
+    closingPrice.value = lastAccepted = ''
+    void reloadFigures()
+    if (await showConfirm('提现申请成功', '是否跳转至结算记录查看'))
+      await redirectTo('/mall/pages/users/services/settlement_record')
+  })
+
+  return { summary, settlementConfig, cards, closingPrice, handleInput, handleAllWithdrawal, chooseCard, subCash }
+}
