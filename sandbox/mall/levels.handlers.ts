@@ -57,7 +57,8 @@ export default defineHandlers(({ mall }) => {
   })
 
   mall.get('user/center/my/exp/record/list', ({ world, account, query }) =>
- monthPage(experienceOf(world, account), query, ({ createTime }) => createTime))
+    monthPage(experienceOf(world, account), query, ({ createTime }) => createTime),
+  )
 
   mall.open.get('agreement/user/level/rule', () =>
     [

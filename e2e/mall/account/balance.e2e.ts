@@ -8,8 +8,14 @@ test('a recharge raises the balance once, and a cancelled one not at all', async
   await app.open(USER_CENTRE)
   await app.tap('我的账户')
   await app.tap('充值')
-  await expect(app.screen.getByRole('radiogroup', { name: '支付方式' }).getByRole('radio')).toHaveText([/微信/, /支付宝/])
-  for (const [amount, problem] of [['0', '充值金额不能为0'], ['60000', '充值金额最大值为50000']] as const) {
+  await expect(app.screen.getByRole('radiogroup', { name: '支付方式' }).getByRole('radio')).toHaveText([
+    /微信/,
+    /支付宝/,
+  ])
+  for (const [amount, problem] of [
+    ['0', '充值金额不能为0'],
+    ['60000', '充值金额最大值为50000'],
+  ] as const) {
     await app.type('其他金额', amount)
     await app.tap('立即充值')
     await app.expectToast(problem)
@@ -49,7 +55,10 @@ test('the user centre leads to the coupons held and to the profile', async ({ ap
   await expect(app.text('河南省 , 南阳市')).toBeVisible()
 })
 
-test('the web page adds the scene to its address, and refuses a foreign one from outside', async ({ app, sandbox }) => {
+test('the web page adds the scene to its address, and refuses a foreign one from outside', async ({
+  app,
+  sandbox,
+}) => {
   const page = '/mall/pages/users/web_page/index'
   const webUel = `${sandbox.url}/files/admin/login/index/business_id/1.html`
   await app.open(page, { query: { webUel, scene: 'a&b=1' } })

@@ -31,7 +31,12 @@ test('a shop is applied for, rejected, and comes back filled in', async ({ app, 
   await app.doubleTap(app.button('提交申请'))
   await expect(app.text('恭喜，您的资料提交成功！')).toBeVisible()
   expect(bodies(sandbox, 'merchant/settled/apply')).toMatchObject([
-    { categoryId: 2, handlingFee: 3, address: 'China,', qualificationPicture: expect.stringMatching(/^\[".+",".+"\]$/) },
+    {
+      categoryId: 2,
+      handlingFee: 3,
+      address: 'China,',
+      qualificationPicture: expect.stringMatching(/^\[".+",".+"\]$/),
+    },
   ])
 
   const [application, , approved] = shopApplications(sandbox.world)

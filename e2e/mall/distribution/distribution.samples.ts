@@ -1,6 +1,11 @@
 import { defineSamples } from '../../crawl/samples'
 
-const summary = { totalBalance: '13596.50', frozenAmount: '216.00', settledCommissionPrice: '12100.00', availableBalance: '1280.50' }
+const summary = {
+  totalBalance: '13596.50',
+  frozenAmount: '216.00',
+  settledCommissionPrice: '12100.00',
+  availableBalance: '1280.50',
+}
 const standing = { type: 0, total: 2, totalPig: 905, message: '再邀请3家企业注册，并导入1095头猪只' }
 
 export default defineSamples({

@@ -27,7 +27,10 @@ test('a promoter moves all his commission into the balance', async ({ app, sandb
   await expect(app.screen).toContainText('当前佣金为￥0,')
 })
 
-test('a withdrawal to WeChat needs the collection code, and is kept when refused', async ({ app, sandbox }) => {
+test('a withdrawal to WeChat needs the collection code, and is kept when refused', async ({
+  app,
+  sandbox,
+}) => {
   await app.open(MY_PROMOTION)
   await app.tap('提现')
   await app.type('卡号', '6217')
@@ -47,13 +50,22 @@ test('a withdrawal to WeChat needs the collection code, and is kept when refused
   await app.doubleTap(app.button('结算申请'))
   await expect(app.text('307.7')).toBeVisible()
   expect(bodies(sandbox, 'retail/store/user/closing/apply').slice(1)).toEqual([
-    { type: 'wechat', wechatNo: 'wjg80', realName: '王建国', paymentCode: expect.stringContaining('/files/'), closingPrice: '60.5' },
+    {
+      type: 'wechat',
+      wechatNo: 'wjg80',
+      realName: '王建国',
+      paymentCode: expect.stringContaining('/files/'),
+      closingPrice: '60.5',
+    },
   ])
   await app.tap('结算记录')
   await expect(app.rows.first()).toHaveText(/待审核.*60\.50/)
 })
 
-test('the poster on show is saved only when finished, with the code of its family', async ({ app, sandbox }) => {
+test('the poster on show is saved only when finished, with the code of its family', async ({
+  app,
+  sandbox,
+}) => {
   const saved = async (count: number) => {
     await expect.poll(() => app.phone.calls('saveToAlbum')).toHaveLength(count)
     return String((await app.phone.calls('saveToAlbum')).at(-1))
@@ -84,7 +96,11 @@ test('the team is searched and sorted, and a ranking shows its own period', asyn
   await app.type('点击搜索会员名称', '老张')
   await app.tap('金额排序')
   await expect(app.rows).toHaveCount(4)
-  expect(lastQuery()).toMatchObject({ keyword: encodeURIComponent('老张'), sortKey: 'numberCount', isAsc: 'DESC' })
+  expect(lastQuery()).toMatchObject({
+    keyword: encodeURIComponent('老张'),
+    sortKey: 'numberCount',
+    isAsc: 'DESC',
+  })
   await app.tab('二级(6)').click()
   await expect(app.rows).toHaveCount(6)
   expect(lastQuery()).toMatchObject({ grade: '1', keyword: '', sortKey: 'numberCount', isAsc: '' })

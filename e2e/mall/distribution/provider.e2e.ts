@@ -11,7 +11,10 @@ async function chooseCard(app: App, card: string) {
   await radio(app, card, app.popup).click()
 }
 
-test('an administrator qualifies, becomes a provider, adds a card and withdraws once', async ({ app, sandbox }) => {
+test('an administrator qualifies, becomes a provider, adds a card and withdraws once', async ({
+  app,
+  sandbox,
+}) => {
   await app.open('/mall/pages/user/index', { as: 'newadmin' })
   await app.tap('服务商')
   await app.tap('提现')
@@ -48,7 +51,14 @@ test('an administrator qualifies, becomes a provider, adds a card and withdraws 
   await app.answerDialog()
   await expect(app.rows).toHaveText([/50\.12.*6217000000001234.*待审核/])
   expect(bodies(sandbox, APPLY)).toEqual([
-    { type: 'bank', cardholder: '李晓梅', bankName: '中国建设银行', bankCardNo: '6217000000001234', idCard: '411300199001010020', closingPrice: '50.12' },
+    {
+      type: 'bank',
+      cardholder: '李晓梅',
+      bankName: '中国建设银行',
+      bankCardNo: '6217000000001234',
+      idCard: '411300199001010020',
+      closingPrice: '50.12',
+    },
   ])
   await app.back()
   await expect(app.text('1230.38')).toBeVisible()
@@ -76,7 +86,9 @@ test('money goes to an edited card as it is now, and never to its old number', a
   await app.tap('提现申请')
   await app.answerDialog('取消')
   await expect(app.text('￥0.00')).toBeVisible()
-  expect(bodies(sandbox, APPLY)).toMatchObject([{ bankName: '村镇银行', bankCardNo: '6228480000000009999', closingPrice: '1280.50' }])
+  expect(bodies(sandbox, APPLY)).toMatchObject([
+    { bankName: '村镇银行', bankCardNo: '6228480000000009999', closingPrice: '1280.50' },
+  ])
 
   await app.tap('选择银行卡')
   await app.tap('删除', app.popup)
@@ -84,7 +96,10 @@ test('money goes to an edited card as it is now, and never to its old number', a
   await expect(app.text('暂无银行卡')).toBeVisible()
 })
 
-test('a transfer needs a known standing, and tells a refusal from a lost answer', async ({ app, sandbox }) => {
+test('a transfer needs a known standing, and tells a refusal from a lost answer', async ({
+  app,
+  sandbox,
+}) => {
   const recover = sandbox.faults.refuse('server/user/type', '服务繁忙')
   await app.open(CENTRE)
   await app.tap('转入')
@@ -112,7 +127,10 @@ test('a transfer needs a known standing, and tells a refusal from a lost answer'
   await expect(app.field('转入金额')).toHaveValue('')
 })
 
-test('a filter that was not confirmed changes neither the rows nor their next page', async ({ app, sandbox }) => {
+test('a filter that was not confirmed changes neither the rows nor their next page', async ({
+  app,
+  sandbox,
+}) => {
   await app.open(CENTRE)
   await expect(app.text('1280.50')).toBeVisible()
   await app.tap('佣金记录')
@@ -128,7 +146,11 @@ test('a filter that was not confirmed changes neither the rows nor their next pa
   await app.systemBack()
   await app.scrollUntil(app.text('没有更多数据了'))
   await expect(app.rows).toHaveCount(13)
-  expect(sandbox.requests('server/brokerage/record').at(-1)?.query).toEqual({ page: '2', limit: '10', phone: '13937700101' })
+  expect(sandbox.requests('server/brokerage/record').at(-1)?.query).toEqual({
+    page: '2',
+    limit: '10',
+    phone: '13937700101',
+  })
 })
 
 test('a crafted message is drawn as text', async ({ app }) => {

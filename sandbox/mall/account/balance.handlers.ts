@@ -41,7 +41,9 @@ export default defineHandlers(({ mall }) => {
   mall.post<RechargeOrder>('recharge/user/create', ({ world, account, body }) => {
     const { payType, groupDataId } = body
     if (payType !== 'weixin' && payType !== 'alipay') refuse('不支持该支付方式')
-    const { price, giveMoney } = groupDataId ? byId(PACKAGES, groupDataId, '充值套餐不存在') : { ...body, giveMoney: 0 }
+    const { price, giveMoney } = groupDataId
+      ? byId(PACKAGES, groupDataId, '充值套餐不存在')
+      : { ...body, giveMoney: 0 }
     if (!(Number(price) > 0)) refuse('充值金额不正确')
     const amount = decimal(price).plus(giveMoney).toNumber()
     return beginProviderPayment(world, {

@@ -18,7 +18,13 @@ const PAST = [
 
 const bills = defineState(() => new Map<number, BillRow[]>())
 
-const rowOf = (kind: BillRow['kind'], change: number, balance: number, remark: string, createTime: string) => ({
+const rowOf = (
+  kind: BillRow['kind'],
+  change: number,
+  balance: number,
+  remark: string,
+  createTime: string,
+) => ({
   ...{ kind, remark, createTime, type: change > 0 ? 1 : 2 },
   amount: Math.abs(change).toFixed(2),
   balance: balance.toFixed(2),

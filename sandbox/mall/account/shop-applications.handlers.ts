@@ -15,8 +15,27 @@ export const shopApplications = defineState((world): Application[] => {
   const common = { accountId: 1, realName: '王建国', phone: '13800000001', typeId: 2 }
   const qualificationPicture = JSON.stringify([shopPicture(world, 2, 'cover')])
   return [
-    { ...common, id: 2, name: '建国兽药经营部', categoryId: 3, keywords: '疫苗 消毒', qualificationPicture, createTime: `${daysAgo(9)} 14:20:11`, auditStatus: 3, denialReason: '缺少兽药经营许可证' },
-    { ...common, id: 1, name: '建国饲料专营店', categoryId: 2, keywords: '预混料', qualificationPicture, createTime: `${daysAgo(40)} 09:05:47`, auditStatus: 2 },
+    {
+      ...common,
+      id: 2,
+      name: '建国兽药经营部',
+      categoryId: 3,
+      keywords: '疫苗 消毒',
+      qualificationPicture,
+      createTime: `${daysAgo(9)} 14:20:11`,
+      auditStatus: 3,
+      denialReason: '缺少兽药经营许可证',
+    },
+    {
+      ...common,
+      id: 1,
+      name: '建国饲料专营店',
+      categoryId: 2,
+      keywords: '预混料',
+      qualificationPicture,
+      createTime: `${daysAgo(40)} 09:05:47`,
+      auditStatus: 2,
+    },
   ]
 })
 
@@ -30,15 +49,21 @@ export default defineHandlers(({ mall }) => {
   )
   mall.post<{ phone: string }>('merchant/send/settled/code', ({ world, body }) => sendSms(world, body.phone))
 
-  mall.post<ShopApplication<string>>('merchant/settled/apply', ({ world, account, body: { captcha, ...sent } }) => {
-    requireSmsCode(world, sent.phone ?? '', captcha)
-    const [accountId, id] = [account.id, world.nextId()]
-    const application = { ...sent, id, accountId, createTime: now(), auditStatus: 1, denialReason: '' }
-    shopApplications(world).unshift(application)
-    if (world.lively) world.after(20_000, () => (application.auditStatus = 2))
-  })
+  mall.post<ShopApplication<string>>(
+    'merchant/settled/apply',
+    ({ world, account, body: { captcha, ...sent } }) => {
+      requireSmsCode(world, sent.phone ?? '', captcha)
+      const [accountId, id] = [account.id, world.nextId()]
+      const application = { ...sent, id, accountId, createTime: now(), auditStatus: 1, denialReason: '' }
+      shopApplications(world).unshift(application)
+      if (world.lively) world.after(20_000, () => (application.auditStatus = 2))
+    },
+  )
 
   mall.get('merchant/settled/record', ({ world, account, query }) =>
-    mallPage(shopApplications(world).filter(({ accountId }) => accountId === account.id), query),
+    mallPage(
+      shopApplications(world).filter(({ accountId }) => accountId === account.id),
+      query,
+    ),
   )
 })

@@ -22,7 +22,8 @@ const people = (world: World) =>
     nickname:
       index === 4
         ? '南阳市唐河县桐寨铺镇丰源养殖合作社老李头'
-        : cycle(['唐河', '社旗', '方城', '镇平', '内乡'], index) + cycle(['老张', '小刘', '王姐', '赵哥', '孙场长', '阿强'], index),
+        : cycle(['唐河', '社旗', '方城', '镇平', '内乡'], index) +
+          cycle(['老张', '小刘', '王姐', '赵哥', '孙场长', '阿强'], index),
     time: `${daysAgo(2 + 5 * index)} 10:08:00`,
     childCount: (index * 5) % 7,
     orderCount: (index * 7) % 12,
@@ -42,7 +43,8 @@ function ranking(world: World, { id, nickName }: Account, type?: string): api.Ra
 }
 
 export default defineHandlers(({ mall, files }) => {
-  const purse = ({ world, account }: { world: World; account: Account }) => purseOf(world, account, 'promoter')
+  const purse = ({ world, account }: { world: World; account: Account }) =>
+    purseOf(world, account, 'promoter')
 
   mall.get('user/center/my/promotion', (call): api.Promotion => ({
     brokeragePrice: purse(call).available,
@@ -50,10 +52,18 @@ export default defineHandlers(({ mall, files }) => {
     settledCommissionPrice: withdrawn(purse(call), 1),
   }))
   mall.get('retail/store/user/closing/config', (call) => closingConfig(purse(call)))
-  mall.post<api.WithdrawalRequest>('retail/store/user/closing/apply', (call) => withdraw(call.world, purse(call), call.body))
-  mall.post<{ price: number }>('retail/store/brokerage/to/yue', (call) => moveToBalance(call.world, purse(call), call.body.price))
-  mall.get('retail/store/user/closing/record', (call) => monthPage(purse(call).settlements, call.query, ({ createTime }) => createTime))
-  mall.get('retail/store/brokerage/record', (call) => monthPage(purse(call).entries, call.query, ({ updateTime }) => updateTime))
+  mall.post<api.WithdrawalRequest>('retail/store/user/closing/apply', (call) =>
+    withdraw(call.world, purse(call), call.body),
+  )
+  mall.post<{ price: number }>('retail/store/brokerage/to/yue', (call) =>
+    moveToBalance(call.world, purse(call), call.body.price),
+  )
+  mall.get('retail/store/user/closing/record', (call) =>
+    monthPage(purse(call).settlements, call.query, ({ createTime }) => createTime),
+  )
+  mall.get('retail/store/brokerage/record', (call) =>
+    monthPage(purse(call).entries, call.query, ({ updateTime }) => updateTime),
+  )
 
   mall.get('retail/store/spread/people/team/num', ({ world }): api.TeamCounts => {
     const count = people(world).length
@@ -61,10 +71,14 @@ export default defineHandlers(({ mall, files }) => {
   })
   mall.get('retail/store/spread/people/list', ({ world, query }): api.TeamMember[] => {
     const level = query.grade === '1' ? people(world).slice(FIRST_LEVEL) : people(world).slice(0, FIRST_LEVEL)
-    const key = query.sortKey === 'childCount' || query.sortKey === 'orderCount' ? query.sortKey : 'amountCount'
+    const key =
+      query.sortKey === 'childCount' || query.sortKey === 'orderCount' ? query.sortKey : 'amountCount'
     const direction = query.isAsc === 'ASC' ? 1 : query.isAsc === 'DESC' ? -1 : 0
     const found = level.filter(({ nickname }) => contains(nickname, searchText(query.keyword)))
-    return slicePage(found.sort((a, b) => (a[key] - b[key]) * direction), query).rows
+    return slicePage(
+      found.sort((a, b) => (a[key] - b[key]) * direction),
+      query,
+    ).rows
   })
   mall.get('retail/store/spread/order/list', (call): api.PromotedMonth[] => {
     const orders = purse(call)
@@ -79,7 +93,9 @@ export default defineHandlers(({ mall, files }) => {
   for (const path of ['retail/store/spread/people/rank', 'retail/store/brokerage/rank'])
     mall.get(path, ({ world, account, query }) => ranking(world, account, query.type))
 
-  mall.get('retail/store/user/poster/banner', ({ world }) => POSTERS.map((_, index) => ({ pic: pictureUrl(world, `posters/${index}`) })))
+  mall.get('retail/store/user/poster/banner', ({ world }) =>
+    POSTERS.map((_, index) => ({ pic: pictureUrl(world, `posters/${index}`) })),
+  )
   files.open.get('/mall/posters/:index', ({ params }) => {
     const [title, line, from, to] = cycle(POSTERS, Number(params.index) || 0)
     const words = text(375, 190, title, 68, '#fff') + text(375, 260, line, 32, '#ffffffe0')

@@ -18,7 +18,11 @@ const commissions = () =>
     phone: String(13937700100 + (index % 2)),
     orderCreateTime: `${daysAgo(2 * index)} 08:${20 + index}:16`,
     ...(index < 3
-      ? { status: index ? 2 : 1, orderStatus: index ? 5 : 1, frozenReason: index ? '冻结期未满' : '订单未完成' }
+      ? {
+          status: index ? 2 : 1,
+          orderStatus: index ? 5 : 1,
+          frozenReason: index ? '冻结期未满' : '订单未完成',
+        }
       : { status: 3, orderStatus: 6 }),
   }))
 
@@ -32,10 +36,17 @@ export default defineHandlers(({ mall }) => {
     duty: '服务商为您提供开户指导、设备安装和日常使用答疑。',
     serverExtractRule: '提现申请将在3个工作日内审核，通过后转入所选银行卡。',
   }))
-  mall.get('server/get/user/package', () => ({ noticeList: ['1. 转入余额后不可再提现。', '2. 余额可用于商城内消费。'] }))
+  mall.get('server/get/user/package', () => ({
+    noticeList: ['1. 转入余额后不可再提现。', '2. 余额可用于商城内消费。'],
+  }))
   mall.get('server/user/detail', ({ world, account }): api.ProviderDetail | null =>
     providerOf(world, account).serviceUid
-      ? { nickname: '老周说猪', realName: '周明远', phone: '13837700901', companyName: '南阳明远畜牧服务有限公司' }
+      ? {
+          nickname: '老周说猪',
+          realName: '周明远',
+          phone: '13837700901',
+          companyName: '南阳明远畜牧服务有限公司',
+        }
       : null,
   )
 
@@ -74,19 +85,29 @@ export default defineHandlers(({ mall }) => {
   mall.get('server/brokerage/record', ({ query }) => {
     const found = commissions().filter(
       ({ status, orderStatus, linkNo, phone }) =>
-        isAmong(status, query.status) && is(orderStatus, query.orderStatus) && contains(linkNo, query.linkNo) && contains(phone, query.phone),
+        isAmong(status, query.status) &&
+        is(orderStatus, query.orderStatus) &&
+        contains(linkNo, query.linkNo) &&
+        contains(phone, query.phone),
     )
     return mallPage(found, query)
   })
   mall.get('server/user/closing/record', ({ world, account, query }) => {
     const found = purseOf(world, account, 'provider').settlements.filter(
-      ({ auditStatus, accountStatus }) => is(auditStatus, query.auditStatus) && is(accountStatus, query.accountStatus),
+      ({ auditStatus, accountStatus }) =>
+        is(auditStatus, query.auditStatus) && is(accountStatus, query.accountStatus),
     )
     return mallPage(found, query)
   })
-  mall.get('server/user/closing/config', ({ world, account }) => closingConfig(purseOf(world, account, 'provider')))
-  mall.post<WithdrawalRequest>('server/user/closing/apply', ({ world, account, body }) => withdraw(world, spendable(world, account), body))
-  mall.post<{ price: number }>('server/brokerage/to/yue', ({ world, account, body }) => moveToBalance(world, spendable(world, account), body.price))
+  mall.get('server/user/closing/config', ({ world, account }) =>
+    closingConfig(purseOf(world, account, 'provider')),
+  )
+  mall.post<WithdrawalRequest>('server/user/closing/apply', ({ world, account, body }) =>
+    withdraw(world, spendable(world, account), body),
+  )
+  mall.post<{ price: number }>('server/brokerage/to/yue', ({ world, account, body }) =>
+    moveToBalance(world, spendable(world, account), body.price),
+  )
 
   mall.get('user/bank/card/info', ({ world, account }) => providerOf(world, account).cards)
   mall.post<api.BankCardForm>('user/bank/card/add', ({ world, account, body }) => {

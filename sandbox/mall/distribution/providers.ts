@@ -19,7 +19,13 @@ const providers = defineState(() => new Map<number, Provider>())
 
 /** `demo` is a provider, `partner` may apply, and the others have some way to go. */
 export function providerOf(world: World, { id, loginName }: Account): Provider {
-  const card = { id: 1, realName: '王建国', bankName: '中国农业银行', cardNumber: '6228480000000004417', idCard: '411300198001010010' }
+  const card = {
+    id: 1,
+    realName: '王建国',
+    bankName: '中国农业银行',
+    cardNumber: '6228480000000004417',
+    idCard: '411300198001010010',
+  }
   const provider =
     providers(world).get(id) ??
     (loginName === 'demo'
@@ -31,7 +37,8 @@ export function providerOf(world: World, { id, loginName }: Account): Provider {
 
 export const companiesOf = ({ invited }: Provider) =>
   times(invited, (index) => {
-    const name = cycle(['唐河', '社旗', '方城', '镇平', '内乡'], index) + cycle(['丰源', '兴牧', '绿野'], index)
+    const name =
+      cycle(['唐河', '社旗', '方城', '镇平', '内乡'], index) + cycle(['丰源', '兴牧', '绿野'], index)
     return {
       companyName: `${name}养殖有限公司`,
       pigFarmName: index % 4 === 3 ? '' : `${name}一场`,

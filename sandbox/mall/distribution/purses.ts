@@ -1,6 +1,11 @@
 // The commission that an account has earned as a service provider, and apart from it as a promoter.
 import { decimal } from '@/common/money'
-import type { CommissionEntry, Settlement, SettlementConfig, WithdrawalRequest } from '@/network/http/mall-api/distribution'
+import type {
+  CommissionEntry,
+  Settlement,
+  SettlementConfig,
+  WithdrawalRequest,
+} from '@/network/http/mall-api/distribution'
 import type { Account } from '../../accounts/directory'
 import { refuse } from '../../core/handlers'
 import { cycle, daysAgo, now, times } from '../../core/helpers'

@@ -58,7 +58,13 @@ export const PRESETS: Record<string, () => string> = {
       disc(24, 24, 24, '#ffc53d') + disc(24, 24, 18, '#ffa216') + icon('star', 24, 23, 26, '#fff6d9'),
     ),
   'my_coupon.png': () =>
-    canvas(702, 140, backdrop('#ffb347', '#f2643a') + icon('ticket-percent', 610, 70, 100, '#ffffffcc') + text(36, 84, '领券中心 · 更多好券等你领', 38, '#fff', 'start')),
+    canvas(
+      702,
+      140,
+      backdrop('#ffb347', '#f2643a') +
+        icon('ticket-percent', 610, 70, 100, '#ffffffcc') +
+        text(36, 84, '领券中心 · 更多好券等你领', 38, '#fff', 'start'),
+    ),
   'huangguan.png': () => canvas(48, 48, icon('crown', 24, 24, 48, '#e3a94e')),
   'customer.png': () => canvas(96, 96, disc(48, 48, 48, ORANGE) + icon('headset', 48, 47, 54, '#fff')),
   'mermoren.png': () => canvas(700, 420, backdrop('#5c6b7f', '#2f3a49') + disc(620, 30, 150, '#ffffff14')),

@@ -26,12 +26,19 @@ export default defineHandlers(({ mall }) => {
   })
 
   mall.get('coupon/user/list', ({ world, account, query }) => {
-    const lapsed = { ...hold(byId(coupons(world), 2), 99), name: '开业纪念券', endTime: `${daysAgo(3)} 23:59:59` }
+    const lapsed = {
+      ...hold(byId(coupons(world), 2), 99),
+      name: '开业纪念券',
+      endTime: `${daysAgo(3)} 23:59:59`,
+    }
     const held = [...customerOf(world, account).coupons, lapsed].map((coupon): UserCoupon => ({
       ...coupon,
       validStr: coupon.used ? 'unusable' : (coupon.endTime ?? '') < now() ? 'overdue' : 'usable',
     }))
-    return mallPage(held.filter(({ validStr }) => (validStr === 'usable') === (query.type === 'usable')), query)
+    return mallPage(
+      held.filter(({ validStr }) => (validStr === 'usable') === (query.type === 'usable')),
+      query,
+    )
   })
 
   mall.post('coupon/receive/:id', ({ world, account, params }) => {

@@ -17,8 +17,13 @@ export interface ShopMerchant extends Required<Omit<Merchant, 'isCollect' | 'pro
 }
 
 const named = (...names: string[]) => names.map((name, index) => ({ id: index + 1, name }))
-export const MERCHANT_TYPES = named('旗舰店', '专营店', '工厂店').map((type) => ({ ...type, info: type.name === '工厂店' ? '需提供生产许可证' : '需提供品牌授权书' }))
-export const MERCHANT_CATEGORIES = named('综合农资', '饲料营养', '兽药动保', '养殖设备', '技术服务').map((category) => ({ ...category, handlingFee: category.id + 1 }))
+export const MERCHANT_TYPES = named('旗舰店', '专营店', '工厂店').map((type) => ({
+  ...type,
+  info: type.name === '工厂店' ? '需提供生产许可证' : '需提供品牌授权书',
+}))
+export const MERCHANT_CATEGORIES = named('综合农资', '饲料营养', '兽药动保', '养殖设备', '技术服务').map(
+  (category) => ({ ...category, handlingFee: category.id + 1 }),
+)
 
 // prettier-ignore
 const SHOPS = [

@@ -6,7 +6,11 @@ import { showNotice, showToast, withWaiting } from '@/runtime'
  * Waits for a withdrawal or a transfer, and says whether the mall has confirmed it. When the answer is lost the money
  * may have moved all the same, so the figures are loaded again and the user is warned before he can repeat it.
  */
-export async function moveMoney(request: Promise<unknown>, reloadFigures: () => unknown, failureText?: string) {
+export async function moveMoney(
+  request: Promise<unknown>,
+  reloadFigures: () => unknown,
+  failureText?: string,
+) {
   try {
     await withWaiting('提交中', request)
     return true

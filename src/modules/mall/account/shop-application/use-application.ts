@@ -3,7 +3,16 @@ import { parseJson } from '@/common/values'
 import { getAgreement } from '@/network/http/mall-api/agreements'
 import { applyForShop } from '@/network/http/mall-api/shop-application'
 import { useAction } from '@/page-kit'
-import { onPageShow, reLaunch, showError, showNotice, showToast, SIGN_IN_PAGE, usePage, withWaiting } from '@/runtime'
+import {
+  onPageShow,
+  reLaunch,
+  showError,
+  showNotice,
+  showToast,
+  SIGN_IN_PAGE,
+  usePage,
+  withWaiting,
+} from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { loginBackUrl } from '@/store/session'
 import { applicationProblem, asSent, AuditStatus, readApplication } from './application'

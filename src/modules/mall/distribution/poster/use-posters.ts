@@ -27,7 +27,8 @@ export function usePosters(inviterKey: string) {
     if (!pic) return
     const link = invitationLink(inviterKey, mall.uid)
     const poster =
-      posters.get(pic) ?? (await drawInvitation(setDomain(pic), link, mall.userInfo.nickname ?? '').catch(showError))
+      posters.get(pic) ??
+      (await drawInvitation(setDomain(pic), link, mall.userInfo.nickname ?? '').catch(showError))
     if (poster) posters.set(pic, poster)
     return poster
   }

@@ -1,8 +1,20 @@
 import { hasValue, sameId } from '@/common/values'
 import { getUserCenterInfo } from '@/network/http/mall-api/account'
-import { getCommissionSummary, getProviderConfig, getStanding } from '@/network/http/mall-api/service-provider'
+import {
+  getCommissionSummary,
+  getProviderConfig,
+  getStanding,
+} from '@/network/http/mall-api/service-provider'
 import { useAction } from '@/page-kit'
-import { navigateTo, onPageShow, showToast, usePage, withLoading, type PagePath, type QueryInput } from '@/runtime'
+import {
+  navigateTo,
+  onPageShow,
+  showToast,
+  usePage,
+  withLoading,
+  type PagePath,
+  type QueryInput,
+} from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { toLogin } from '@/store/session'
 import { useMallRemote } from '../../kit'
@@ -32,7 +44,8 @@ export function useProviderCentre() {
     const type = standing.data?.type
     if (sameId(type, StandingType.BelowThresholds))
       await navigateTo('/mall/pages/users/services/not_achieved', { isServiceProviderInfo: standing.data })
-    else if (sameId(type, StandingType.MayApply)) await navigateTo('/mall/pages/users/services/customer_statistics')
+    else if (sameId(type, StandingType.MayApply))
+      await navigateTo('/mall/pages/users/services/customer_statistics')
     else await navigateTo(url, query)
   })
 

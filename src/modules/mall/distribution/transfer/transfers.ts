@@ -1,7 +1,11 @@
 import { hasValue } from '@/common/values'
 import { getRechargePackages } from '@/network/http/mall-api/balance'
 import { brokerageToBalance, getMyPromotion } from '@/network/http/mall-api/distribution'
-import { getCommissionSummary, getProviderNotices, providerBrokerageToBalance } from '@/network/http/mall-api/service-provider'
+import {
+  getCommissionSummary,
+  getProviderNotices,
+  providerBrokerageToBalance,
+} from '@/network/http/mall-api/service-provider'
 import type { Money } from '@/network/http/mall-api/types'
 import type { MallAnswer } from '@/network/http/mall-client'
 import type { PagePath } from '@/runtime'

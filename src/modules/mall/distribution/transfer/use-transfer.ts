@@ -35,7 +35,8 @@ export function useTransfer(family: Family) {
     const price = parseFloat(String(toPrice.value))
     const problem = transferProblem(transfer, price, nowMoney.value)
     if (problem) return showToast(problem)
-    if (!(await showConfirm('转入余额', '转入余额后无法再次转出，确认是否转入余额'))) return showToast(texts.cancelled)
+    if (!(await showConfirm('转入余额', '转入余额后无法再次转出，确认是否转入余额')))
+      return showToast(texts.cancelled)
     if (!(await moveMoney(transfer.send({ price }), figures.reload))) return
 
     toPrice.value = ''

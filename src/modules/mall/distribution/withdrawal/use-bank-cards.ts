@@ -32,5 +32,12 @@ export function useBankCards(banks: () => string[]) {
     await source.reload()
   })
 
-  return reactive({ source, list, chosen, edit, remove, choose: ({ id }: BankCard) => (selectBankId.value = id) })
+  return reactive({
+    source,
+    list,
+    chosen,
+    edit,
+    remove,
+    choose: ({ id }: BankCard) => (selectBankId.value = id),
+  })
 }

@@ -1,5 +1,9 @@
 import { computed, reactive, ref, watch } from 'vue'
-import { applyPromoterWithdrawal, getPromoterClosingConfig, type Payee } from '@/network/http/mall-api/distribution'
+import {
+  applyPromoterWithdrawal,
+  getPromoterClosingConfig,
+  type Payee,
+} from '@/network/http/mall-api/distribution'
 import { useAction } from '@/page-kit'
 import { showToast, usePage } from '@/runtime'
 import { onSignedIn, returnTo, useMallRemote } from '../../kit'
@@ -28,7 +32,8 @@ export function usePromoterWithdrawal() {
 
   function readPayee(): Payee {
     const { name, account } = typed
-    if (type.value === 'bank') return { type: 'bank', cardholder: name, bankCardNo: account, bankName: bankName.value }
+    if (type.value === 'bank')
+      return { type: 'bank', cardholder: name, bankCardNo: account, bankName: bankName.value }
     const person = { realName: name, paymentCode: codes[type.value][0] ?? '' }
     return type.value === 'wechat'
       ? { type: 'wechat', wechatNo: account, ...person }

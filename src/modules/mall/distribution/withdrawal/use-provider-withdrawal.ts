@@ -1,5 +1,9 @@
 import { computed, ref } from 'vue'
-import { applyProviderWithdrawal, getCommissionSummary, getProviderClosingConfig } from '@/network/http/mall-api/service-provider'
+import {
+  applyProviderWithdrawal,
+  getCommissionSummary,
+  getProviderClosingConfig,
+} from '@/network/http/mall-api/service-provider'
 import type { Money } from '@/network/http/mall-api/types'
 import { hasFailed, useAction } from '@/page-kit'
 import { openPopup, redirectTo, showConfirm, showToast } from '@/runtime'
@@ -36,7 +40,14 @@ export function useProviderWithdrawal() {
     const problem = amountProblem('provider', closingPrice.value, settlementConfig.value)
     if (problem || !cards.chosen) return showToast(problem ?? '请选择银行卡')
     const { realName: cardholder, bankName, cardNumber: bankCardNo, idCard } = cards.chosen
-    const request = applyProviderWithdrawal({ type: 'bank', cardholder, bankName, bankCardNo, idCard, closingPrice: closingPrice.value })
+    const request = applyProviderWithdrawal({
+      type: 'bank',
+      cardholder,
+      bankName,
+      bankCardNo,
+      idCard,
+      closingPrice: closingPrice.value,
+    })
     if (!(await moveMoney(request, reloadFigures, '提现申请失败'))) return
 
     closingPrice.value = lastAccepted = ''
@@ -45,5 +56,14 @@ export function useProviderWithdrawal() {
       await redirectTo('/mall/pages/users/services/settlement_record')
   })
 
-  return { summary, settlementConfig, cards, closingPrice, handleInput, handleAllWithdrawal, chooseCard, subCash }
+  return {
+    summary,
+    settlementConfig,
+    cards,
+    closingPrice,
+    handleInput,
+    handleAllWithdrawal,
+    chooseCard,
+    subCash,
+  }
 }

@@ -19,6 +19,11 @@ test.each([
 })
 
 test('a wallet is asked for its account, then the name, then the collection code', () => {
-  const problem = (alipayAccount: string, realName: string) => payeeProblem({ type: 'alipay', alipayAccount, realName, paymentCode: '' })
-  expect([problem('', ''), problem('a', ''), problem('a', 'b')]).toEqual(['请填写支付宝账号', '请填写真实姓名', '请填写支付宝收款码'])
+  const problem = (alipayAccount: string, realName: string) =>
+    payeeProblem({ type: 'alipay', alipayAccount, realName, paymentCode: '' })
+  expect([problem('', ''), problem('a', ''), problem('a', 'b')]).toEqual([
+    '请填写支付宝账号',
+    '请填写真实姓名',
+    '请填写支付宝收款码',
+  ])
 })

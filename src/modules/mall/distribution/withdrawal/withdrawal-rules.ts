@@ -43,4 +43,5 @@ export function cardProblem({ realName, cardNumber, idCard }: BankCardForm) {
 export const cardText = ({ bankName, cardNumber }: BankCardForm) =>
   `${bankName ?? ''}(${String(cardNumber).slice(-4)})`
 
-export const freezeText = ({ freezeDay }: SettlementConfig) => `每笔佣金的冻结期为${freezeDay ?? 0}天，到期后可提现`
+export const freezeText = ({ freezeDay }: SettlementConfig) =>
+  `每笔佣金的冻结期为${freezeDay ?? 0}天，到期后可提现`
