@@ -22,7 +22,7 @@ export function findFlaws({ healthy }: { healthy: boolean }): string[] {
   )
 
   return [
-    !page.innerText.trim() && 'the screen is blank',
+    !page.innerText.trim() && !shown('iframe').length && 'the screen is blank',
     shown('.page__broken').length > 0 && 'the page crashed',
     needsWayBack && !hasWayBack && 'there is no way back',
     shown('.spinner, .van-loading, [aria-busy=true]', document).length > 0 &&

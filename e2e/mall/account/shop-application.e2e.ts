@@ -26,8 +26,8 @@ test('a shop is applied for, rejected, and comes back filled in', async ({ app, 
   await app.tap('提交申请')
   await app.expectToast('请勾选并同意入驻协议')
   await checkbox(app, '已阅读并同意').click()
-  await app.choosePictures(() => app.tap('上传凭证'), 2)
-  await expect(app.button(/^删除/)).toHaveCount(2)
+  await app.choosePictures(() => app.tap('上传凭证').then(() => app.answerDialog('同意')), 2)
+  await expect(app.button(/^查看图片/)).toHaveCount(2)
   await app.doubleTap(app.button('提交申请'))
   await expect(app.text('恭喜，您的资料提交成功！')).toBeVisible()
   expect(bodies(sandbox, 'merchant/settled/apply')).toMatchObject([
@@ -51,6 +51,6 @@ test('a shop is applied for, rejected, and comes back filled in', async ({ app, 
   await app.tap('重新提交', app.row('执照不清晰'))
   await expect(app.field('商户名称')).toHaveValue('丰源&兴牧100%')
   await expect(app.field('商户分类')).toHaveText('饲料营养')
-  await expect(app.button(/^删除/)).toHaveCount(2)
+  await expect(app.button(/^查看图片/)).toHaveCount(2)
   await expect(checkbox(app, '已阅读并同意')).not.toBeChecked()
 })

@@ -42,7 +42,7 @@ test('a withdrawal to WeChat needs the collection code, and is kept when refused
   await app.type('结算', '400')
   await app.tap('结算申请')
   await app.expectToast('请填写微信收款码')
-  await app.choosePictures(() => app.tap('上传图片'))
+  await app.choosePictures(() => app.tap('上传图片').then(() => app.answerDialog('同意')))
   await expect(app.button('上传图片')).toBeHidden()
   await app.tap('结算申请')
   await app.expectToast('佣金不足')
@@ -106,7 +106,7 @@ test('the team is searched and sorted, and a ranking shows its own period', asyn
   expect(lastQuery()).toMatchObject({ grade: '1', keyword: '', sortKey: 'numberCount', isAsc: '' })
 
   await app.open('/mall/pages/users/commission_rank/index')
-  await expect(app.text('5名')).toBeVisible()
+  await expect(app.text('5 名')).toBeVisible()
   sandbox.faults.succeed('retail/store/brokerage/rank', [])
   await app.tab('月排行').click()
   await expect(app.text('您目前暂无排名')).toBeVisible()

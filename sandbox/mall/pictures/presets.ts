@@ -1,6 +1,6 @@
 // The pictures that the mall's image host keeps for the app under "tavrinimage/presets/".
 import { ACTIVITY_PRESETS } from './activity-presets'
-import { backdrop, canvas, disc, icon, oval, rect, shape, stroke } from './drawing'
+import { backdrop, canvas, disc, icon, oval, rect, shape, stroke, text } from './drawing'
 import { PROMOTION_PRESETS } from './promotion-presets'
 
 const ORANGE = '#ff8a4c'

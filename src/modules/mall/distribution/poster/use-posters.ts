@@ -1,3 +1,4 @@
+import { useMemoize } from '@vueuse/core'
 import { reactive, ref, watch } from 'vue'
 import { getPosterBanner } from '@/network/http/mall-api/distribution'
 import { useAction } from '@/page-kit'
@@ -21,16 +22,18 @@ export function usePosters(inviterKey: string) {
   onSignedIn(() => withLoading('获取中', banners.reload))
   watch(swiperIndex, currentPoster)
 
-  /** Nothing when it cannot be made, which the user is told. */
-  async function currentPoster(): Promise<string | undefined> {
-    const pic = banners.data?.[swiperIndex.value]?.pic
-    if (!pic) return
+  const draw = useMemoize(async (pic: string): Promise<string | undefined> => {
     const link = invitationLink(inviterKey, mall.uid)
-    const poster =
-      posters.get(pic) ??
-      (await drawInvitation(setDomain(pic), link, mall.userInfo.nickname ?? '').catch(showError))
+    const poster = await drawInvitation(setDomain(pic), link, mall.userInfo.nickname ?? '').catch(showError)
     if (poster) posters.set(pic, poster)
+    else draw.delete(pic)
     return poster
+  })
+
+  /** Nothing when it cannot be made: the user is told why, and the next call tries again. */
+  async function currentPoster() {
+    const pic = banners.data?.[swiperIndex.value]?.pic
+    return pic && draw(pic)
   }
 
   const savePhoto = useAction(async () => {
