@@ -125,7 +125,7 @@ export default defineHandlers(({ mall, files }) => {
     '/admin/login/index/business_id/1.html',
     () =>
       new Response(
-        '<meta name="viewport" content="width=device-width"><h2>商家客服工作台</h2><p>暂无待接待的顾客。</p>',
+        '<meta name="viewport" content="width=device-width"><h2 style="text-align:center">商家客服工作台</h2><p>暂无待接待的顾客。</p>',
         { headers: { 'content-type': 'text/html; charset=utf-8' } },
       ),
   )
