@@ -41,15 +41,17 @@ function describe(call: FarmCall, dose: Dose) {
   }
 }
 
+export const doseRecords = (call: FarmCall, manageType: number) =>
+  newestFirst(doses(call), ({ registrationTime }) => registrationTime)
+    .filter((dose) => dose.manageType === manageType)
+    .map((dose) => describe(call, dose))
+
 export default defineHandlers(({ farm }) => {
   for (const [family, manageType, numberKey] of [
     ['pig-immune', MANAGE.immunisation, 'immuneNumber'],
     ['pig-prevention-cure', MANAGE.treatment, 'preventionCureNumber'],
   ] as const) {
-    const records = (call: FarmCall) =>
-      newestFirst(doses(call), ({ registrationTime }) => registrationTime)
-        .filter((dose) => dose.manageType === manageType)
-        .map((dose) => describe(call, dose))
+    const records = (call: FarmCall) => doseRecords(call, manageType)
 
     farm.get(`/api/${family}/page`, (call) => {
       const { query } = call

@@ -118,6 +118,7 @@ export default defineHandlers(({ farm }) => {
     const transferNumber = Number(body.transferNumber)
     if (from === to) refuse('转出母猪与转入母猪不能相同')
     if (!(transferNumber > 0)) refuse('寄养头数不正确')
+    if (!/^\d{4}-\d\d-\d\d$/.test(body.transferDate)) refuse('寄养日期不正确')
     takePiglets(from, transferNumber)
     addPiglets(to, transferNumber)
     fosterings(call).push({

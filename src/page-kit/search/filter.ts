@@ -13,6 +13,8 @@ export interface DateRangeOptions {
   word?: string
   /** Stands before that name in an empty box. */
   prompt?: string
+  /** What both empty boxes say, in place of their names. */
+  placeholder?: string
   /** @default "至" */
   separator?: string
   /** Each day limits the other's calendar. */
@@ -42,7 +44,7 @@ export type SearchField<Key extends string = string> = {
       /** Each calendar stays limited by the day last chosen in the other, even once the dates are cleared. */
       keepsLimits?: boolean
       /** What its empty boxes say. @default "请选择开始时间" and "请选择结束时间" */
-      wording?: Pick<DateRangeOptions, 'word' | 'prompt'>
+      wording?: Pick<DateRangeOptions, 'word' | 'prompt' | 'placeholder'>
     }
   /** Two ages in days. Only for a query with `dayAgeStart` and `dayAgeEnd`. */
   | { kind: { dayAgeStart: 'dayAges' }[Key & 'dayAgeStart'] }
@@ -64,7 +66,7 @@ export type SearchField<Key extends string = string> = {
       /** Shows the first four, and the rest behind "更多". */
       folded?: boolean
     }
-  /** Drawn by the page, in the sheet's slot. */
+  /** Drawn by the page, in the sheet's slot. With an empty label it has no heading. */
   | { kind: 'slot'; key: Key }
 )
 

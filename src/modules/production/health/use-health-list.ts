@@ -1,16 +1,15 @@
-import { ImmuneObjectKind } from '@/common/farm-codes'
-import { sameId } from '@/common/values'
 import type { HealthQuery } from '@/network/http/farm-api/production/health.types'
 import { usePagedList, useSearch, type Card, type Filter } from '@/page-kit'
-import { plainPeriod, remarkLine, useHouses, useOwnDeletion } from '@/record-kit'
+import { plainPeriod, useHouses, useOwnDeletion } from '@/record-kit'
 import { navigateTo } from '@/runtime'
 import type { Family, HealthRecord } from './families'
+import { healthCard } from './health-card'
 
 const ALL_HOUSES = { label: '全部栋舍', value: 'all' }
 
 /** One tab of the health records, with a filter of its own. */
 export function useHealthList(family: Family) {
-  const { manageType, object, category, purpose, goods, mode } = family
+  const { manageType } = family
   const houses = useHouses()
 
   const search = useSearch<HealthQuery>(
@@ -47,29 +46,8 @@ export function useHealthList(family: Family) {
   const deletionOf = useOwnDeletion({ send: family.remove, onAnswer: (deleted) => deleted && list.reload() })
 
   const cardOf = (row: HealthRecord): Card => ({
-    title: [object.label, row[object.text]],
+    ...healthCard(family, row),
     action: deletionOf(row),
-    lines: [
-      sameId(row[object.key], ImmuneObjectKind.Groups) && [
-        '群号',
-        row.pigGroupOrBreedingNumber,
-        { wide: true },
-      ],
-      sameId(row[object.key], ImmuneObjectKind.BreedingPigs) && [
-        '猪只耳号',
-        row.pigEarNumber,
-        { wide: true },
-      ],
-      ['位置', row.location],
-      [category.label, row[category.key]],
-      [purpose.label, row[purpose.key]],
-      [goods.listLabel, row[goods.text]],
-      ['总用量', row.totalConsumption, { unit: row.doseUnit }],
-      [mode.label, row[mode.key]],
-      ['登记时间', row.registrationTime],
-      ['操作人', row.operatorName],
-      remarkLine(row.remark),
-    ],
     open: () => navigateTo(family.detailPage, { id: row.id }),
   })
 

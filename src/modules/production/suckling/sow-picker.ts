@@ -10,6 +10,9 @@ const NURSING = 7
 export const litterPicker = definePicker<PigPiggy>(PAGE, 'selectedEarNum')
 export const fosterSowPicker = definePicker<PigBreeding>(PAGE, 'selectedEarNum')
 
+/** For other modules that serve this page under a route of their own. */
+export const loadSucklingSowPicker = () => import('./SucklingSowPicker.vue')
+
 /** The litter that piglets are taken from. */
 export const pickLitter = () => litterPicker.open({ requestType: 'out' })
 

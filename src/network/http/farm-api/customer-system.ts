@@ -1,10 +1,15 @@
 import { post } from './operations'
+import type { HealthQuery, PigImmune, PigPreventionCure } from './production/health.types'
+import type { Page } from './types'
+
+/** Here `immuneNumber` and `preventionCureNumber` hold a farmer's name. */
+export type FarmerQuery = Omit<HealthQuery, 'locationId' | 'startTime' | 'endTime'>
 
 export default {
-  /** The contract farmer's dorm identifiers (contract-farming home). */
-  getDormIdk: post('ostrelagri/yhgl/YhAdminAppController/getDormIdk'),
-  /** Page of the contract farmer's own dorms. Sends `pageNum`, `pageSize`, `manageType`. */
-  getmyDormInfo: post('ostrelagri/yhgl/YhAdminAppController/getmyDormInfo'),
-  /** Page of dorm information. Sends `pageNum`, `pageSize`, `manageType`. */
-  getDormInfo: post('ostrelagri/yhgl/YhAdminAppController/getDormInfo'),
+  /** The contract farmer's dorm identifiers. */
+  getDormIdk: post<unknown>('ostrelagri/yhgl/YhAdminAppController/getDormIdk'),
+  /** Page of the user's own contract farmers, in the shape of immunisations. */
+  getmyDormInfo: post<Page<PigImmune>, FarmerQuery>('ostrelagri/yhgl/YhAdminAppController/getmyDormInfo'),
+  /** Page of all contract farmers, in the shape of treatments. */
+  getDormInfo: post<Page<PigPreventionCure>, FarmerQuery>('ostrelagri/yhgl/YhAdminAppController/getDormInfo'),
 }
