@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
 import { computed, ref, watch, type Ref } from 'vue'
 import { sameId, type Id } from '@/common/values'
+import type { Topic } from '@/network/http/mall-api/community'
 import type { CustomerService, ShopInfo } from '@/network/http/mall-api/merchants'
 import type { ProviderConfig } from '@/network/http/mall-api/service-provider'
 import * as api from '@/network/http/mall-api/session'
@@ -80,6 +81,8 @@ export const useMallStore = defineStore('mall', () => {
   const merchantAPPInfo = cached<Partial<ShopInfo>>('merchantAPPInfo', {})
   const merchantClassify = cached<api.MerchantTreeNode[]>('merchantClassify', [])
   const merchantType = cached<api.MerchantTreeNode[]>('merchantType', [])
+  /** The topics of the note being written. */
+  const discoverTopic = ref<Topic[]>([])
   /** The shop application that is to be corrected and sent again. */
   const merSttledData = cached<ShopApplication>('merSttledData', {})
   /** Empty until the service provider's centre has been opened. */
@@ -197,6 +200,7 @@ export const useMallStore = defineStore('mall', () => {
     merchantAPPInfo,
     merchantClassify,
     merchantType,
+    discoverTopic,
     merSttledData,
     servicesConfigObj,
     isLogin: computed(() => !!token.value),

@@ -2,6 +2,7 @@ import { byId } from '../../../sandbox/core/helpers'
 import { notes } from '../../../sandbox/mall/community/notes'
 import { expect, test } from '../../support'
 
+const PAGE = '/mall/pages/discover/discover_details/index'
 const ADD = 'POST community/note/reply/add'
 const PROMPT = '快来说点儿什么吧...'
 
@@ -9,6 +10,7 @@ test('a note is read, shared and discussed, and its comment count follows the se
   app,
   sandbox,
 }) => {
+  const rows = app.popup.getByRole('listitem')
   const input = app.field('评论内容')
   const entry = (text: string) => app.popup.getByRole('article').filter({ hasText: text })
   const expectCount = (count: number) => expect(app.button('评论')).toHaveText(String(count))
@@ -18,7 +20,7 @@ test('a note is read, shared and discussed, and its comment count follows the se
     await app.doubleTap(app.button('发送'))
   }
 
-  await app.open('/lab/note?noteId=1')
+  await app.open(`${PAGE}?noteId=1`)
   await expect(app.text(/一头没掉队/)).toBeHidden()
   await expect(app.button(/青禾乳猪教槽料/)).toContainText(/￥168\s*作者买过\s*立即购买/)
   await app.tap('展开')
@@ -36,7 +38,7 @@ test('a note is read, shared and discussed, and its comment count follows the se
 
   await expectCount(15)
   await app.tap('评论')
-  await expect(app.rows).toHaveCount(10)
+  await expect(rows).toHaveCount(10)
   await app.tap(PROMPT)
   await send(' ')
   sandbox.faults.refuse(ADD, '评论太频繁', { times: 1 })
@@ -44,13 +46,13 @@ test('a note is read, shared and discussed, and its comment count follows the se
   await app.expectToast('评论太频繁')
   await expect(input).toHaveValue('粥料一天喂几次？')
   await app.tap('发送')
-  await expect(app.rows.first()).toContainText(/粥料一天喂几次？\s*刚刚/)
+  await expect(rows.first()).toContainText(/粥料一天喂几次？\s*刚刚/)
   await expectCount(16)
 
   await app.tap('回复', entry('先拿一两栏试'))
   await expect(input).toHaveAttribute('placeholder', '回复：产房老周')
   await send('明天就试')
-  await expect(app.row('小场子人手少')).toContainText(/回复 @产房老周\s*明天就试/)
+  await expect(rows.filter({ hasText: '小场子人手少' })).toContainText(/回复 @产房老周\s*明天就试/)
   await app.tap('点赞', entry('明天就试'))
   await expect(app.button('点赞', entry('明天就试'))).toHaveText('1')
   await expect(app.button('删除', entry('先拿一两栏试'))).toBeHidden()
@@ -70,9 +72,9 @@ test('a note is read, shared and discussed, and its comment count follows the se
   ])
 
   // The two new comments have pushed two known ones onto the second page.
-  await app.rows.last().scrollIntoViewIfNeeded()
-  await expect(app.text('到底了')).toBeVisible()
-  await expect(app.rows).toHaveCount(14)
+  await rows.last().scrollIntoViewIfNeeded()
+  await expect(app.popup).toContainText('到底了')
+  await expect(rows).toHaveCount(14)
 
   for (const [text, left] of [
     ['明天就试', 16],
@@ -83,7 +85,7 @@ test('a note is read, shared and discussed, and its comment count follows the se
     await expect(entry(text)).toBeHidden()
     await expectCount(left)
   }
-  await expect(app.rows).toHaveCount(13)
+  await expect(rows).toHaveCount(13)
 })
 
 test('an author sees why a note is hidden, switches its comments and deletes it', async ({
@@ -102,9 +104,9 @@ test('an author sees why a note is hidden, switches its comments and deletes it'
     await app.tap(entry, app.popup)
   }
 
-  await app.open('/lab/note?noteId=4&inline=1')
+  await app.open(`${PAGE}?noteId=4`)
   await expect(app.text('图片含有联系方式')).toBeVisible()
-  await expect(app.text('暂无评论，快去抢沙发吧~')).toBeVisible()
+  await app.text('暂无评论，快去抢沙发吧~').scrollIntoViewIfNeeded()
   await expect(app.button(/^(分享|关注)$/)).toHaveCount(0)
   await expect(app.button('点赞')).toHaveText('点赞')
   await app.tap('评论')
@@ -112,6 +114,7 @@ test('an author sees why a note is hidden, switches its comments and deletes it'
   await app.systemBack()
 
   await manage('禁止评论')
+  await app.expectToast('禁止成功')
   await app.tap('管理')
   await expect(app.button('开启评论')).toBeVisible()
   await app.tap('关闭', app.popup)
@@ -123,17 +126,20 @@ test('an author sees why a note is hidden, switches its comments and deletes it'
   await app.answerDialog()
   await app.expectToast('删除成功')
   expect(notes(sandbox.world)).not.toContain(note)
+  await app.expectRoute('/mall/pages/discover/discover_user/index')
+  await expect(app.text('暂无更多内容~')).toBeVisible()
 })
 
 test('a comment sent while the first page loads stays in the list', async ({ app, sandbox }) => {
-  await app.open('/lab/note?noteId=1')
+  const rows = app.popup.getByRole('listitem')
   const release = sandbox.faults.hold('community/note/reply/list/1')
+  await app.open(`${PAGE}?noteId=1`)
   await app.tap('评论')
   await app.tap(PROMPT)
   await app.field('评论内容').fill('粥料一天喂几次？')
   await app.tap('发送')
   await expect(app.button('评论')).toHaveText('16')
   release()
-  await expect(app.rows).toHaveCount(10)
-  await expect(app.rows.first()).toContainText('粥料一天喂几次？')
+  await expect(rows).toHaveCount(10)
+  await expect(rows.first()).toContainText('粥料一天喂几次？')
 })

@@ -12,6 +12,7 @@ export interface Member {
   userLevelIcon: string
   /** Fans whom the sandbox does not know by name. */
   otherFans: number
+  isLogoff?: boolean
 }
 
 const AUTHORS: [nickname: string, signature: string, fans: number][] = [
@@ -36,16 +37,34 @@ export const authors = defineState((world) =>
   })),
 )
 
-export function memberOf(world: World, id: unknown): Member {
-  const accounts = directory(world).accounts.map(({ id, nickName: nickname, avatar }) => ({
-    ...{ id, nickname, avatar },
-    ...{ signature: '', userLevelIcon: '', otherFans: 0 },
-  }))
-  return byId([...authors(world), ...accounts], id, '用户不存在')
+const CLOSED_ACCOUNT: Member = {
+  id: 909,
+  nickname: '老马',
+  avatar: '',
+  signature: '',
+  userLevelIcon: '',
+  otherFans: 0,
+  isLogoff: true,
 }
 
-/** By author, the ids of their fans. */
-const fans = defineState(() => new Map<number, Set<number>>())
+/** Of the accounts, by id. */
+export const signatures = defineState(() => new Map<number, string>())
+
+export function members(world: World): Member[] {
+  const accounts = directory(world).accounts.map(({ id, nickName: nickname, avatar }) => ({
+    ...{ id, nickname, avatar },
+    ...{ signature: signatures(world).get(id) ?? '', userLevelIcon: '', otherFans: 0 },
+  }))
+  return [...authors(world), CLOSED_ACCOUNT, ...accounts]
+}
+
+export const memberOf = (world: World, id: unknown) => byId(members(world), id, '用户不存在')
+
+/** By author, the ids of their fans. `demo` starts with three. */
+const fans = defineState((world) => {
+  const demo = directory(world).accounts.filter(({ loginName }) => loginName === 'demo')
+  return new Map(demo.map(({ id }) => [id, new Set([901, 907, CLOSED_ACCOUNT.id])]))
+})
 
 export function fansOf(world: World, authorId: number): Set<number> {
   const ids = fans(world).get(authorId) ?? new Set()

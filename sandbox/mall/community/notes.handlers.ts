@@ -1,16 +1,13 @@
 import type { RecommendedAuthor } from '@/network/http/mall-api/community'
 import { defineHandlers, refuse, type Call } from '../../core/handlers'
-import type { Account } from '../../accounts/directory'
 import { byId, contains, is, removeById, svg } from '../../core/helpers'
 import { GOODS_VIEWS } from '../pictures/goods-pictures'
 import { mallPage, searchText } from '../shop/answers'
 import { products } from '../shop/products'
 import { authors, fansOf, includes, memberOf, toggle } from './members'
-import { CATEGORIES, NOTE_LIST } from './note-list'
-import { noteRecord, notes, published, type StoredNote } from './notes'
+import { CATEGORIES, NOTE_LIST, TOPICS } from './note-list'
+import { likesOf, notePage, noteRecord, notes, published, type OpenCall, type StoredNote } from './notes'
 import { drawCover } from './scenes'
-
-type OpenCall = Call<unknown, Account | undefined>
 
 const noteAt = ({ world, params }: OpenCall) => byId(notes(world), params.id, '内容不存在')
 
@@ -19,23 +16,24 @@ function ownNoteAt(call: Call) {
   return note.authorId === call.account.id ? note : refuse('只能操作自己的内容')
 }
 
-function notePage({ world, account, query }: OpenCall, matches: (note: StoredNote) => boolean) {
-  const page = mallPage(published(world).filter(matches), query)
-  return { ...page, list: page.list.map((note) => noteRecord(world, note, account)) }
-}
+const publishedPage = (call: OpenCall, matches: (note: StoredNote) => boolean) =>
+  notePage(call, published(call.world).filter(matches))
 
 export default defineHandlers(({ mall, files }) => {
   mall.open.get('community/category/list', () => CATEGORIES)
 
   mall.open.get('community/note/discover/list', (call) => {
     const { categoryId, title } = call.query
-    return notePage(
+    return publishedPage(
       call,
       (note) => is(note.categoryId, categoryId || undefined) && contains(note.title, searchText(title)),
     )
   })
   mall.get('community/note/follow/list', (call) =>
-    notePage(call, ({ authorId }) => includes(fansOf(call.world, authorId), call.account)),
+    publishedPage(call, ({ authorId }) => includes(fansOf(call.world, authorId), call.account)),
+  )
+  mall.open.get('community/note/discover/list/recommend/:id', (call) =>
+    publishedPage(call, ({ id, type }) => type === 2 && id !== Number(call.params.id)),
   )
   mall.open.get('community/note/user/detail/:id', (call) =>
     noteRecord(call.world, noteAt(call), call.account),
@@ -46,6 +44,24 @@ export default defineHandlers(({ mall, files }) => {
   mall.post('community/note/reply/switch/:id', (call) => {
     const note = ownNoteAt(call)
     note.replyStatus = note.replyStatus === 1 ? 2 : 1
+  })
+
+  mall.open.get('community/topic/list', ({ query }) =>
+    mallPage(
+      TOPICS.filter(({ name }) => contains(name, query.keywords)),
+      query,
+    ),
+  )
+  mall.open.get('community/topic/recommend/list', () => TOPICS.slice(3, 6))
+  mall.open.get('community/topic/count/:id', ({ world, params }) => {
+    const { id, name } = byId(TOPICS, params.id, '话题不存在')
+    return { id, name, noteNum: published(world).filter(({ topicIds }) => topicIds.includes(id)).length }
+  })
+  mall.open.get('community/note/topic/list', (call) => {
+    const found = published(call.world).filter(({ topicIds }) =>
+      topicIds.includes(Number(call.query.topicId)),
+    )
+    return notePage(call, call.query.type === 'hot' ? found.sort((a, b) => likesOf(b) - likesOf(a)) : found)
   })
 
   mall.get('community/recommend/author/list', ({ world, account, query }) => {

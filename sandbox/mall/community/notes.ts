@@ -1,11 +1,13 @@
 import type { Note } from '@/network/http/mall-api/community'
 import type { Account } from '../../accounts/directory'
+import type { Call } from '../../core/handlers'
 import { byId, minutesAgo, times } from '../../core/helpers'
 import { defineState, type World } from '../../core/world'
 import { pictureUrl } from '../pictures/drawing'
+import { mallPage } from '../shop/answers'
 import { listed, products } from '../shop/products'
 import { fansOf, includes, memberOf } from './members'
-import { NOTE_LIST, TOPICS } from './note-list'
+import { CATEGORIES, NOTE_LIST, TOPICS } from './note-list'
 import { replyCount } from './replies'
 
 export interface StoredNote extends Note {
@@ -28,6 +30,7 @@ export const notes = defineState((world) =>
         type: video ? 2 : 1,
         cover: picture(0),
         image: video ? '' : times(1 + goods.length, picture).join(),
+        video: video ? pictureUrl(world, 'lesson.webm') : '',
         productIds: goods,
         likedBy: new Set(),
         auditStatus: 1,
@@ -45,6 +48,7 @@ export function noteRecord(world: World, stored: StoredNote, viewer?: Account): 
   const author = memberOf(world, note.authorId)
   return {
     ...note,
+    categoryName: byId(CATEGORIES, note.categoryId).name,
     authorName: author.nickname,
     authorAvatar: author.avatar,
     authorLevelIcon: author.userLevelIcon,
@@ -59,4 +63,14 @@ export function noteRecord(world: World, stored: StoredNote, viewer?: Account): 
       return { productId, productName: name, productImage: image, price, isPay: index ? 0 : 1 }
     }),
   }
+}
+
+export const likesOf = ({ otherLikes, likedBy }: StoredNote) => otherLikes + likedBy.size
+
+export type OpenCall = Call<unknown, Account | undefined>
+
+/** The page of these notes that the call asks for. */
+export function notePage({ world, account, query }: OpenCall, found: StoredNote[]) {
+  const page = mallPage(found, query)
+  return { ...page, list: page.list.map((note) => noteRecord(world, note, account)) }
 }

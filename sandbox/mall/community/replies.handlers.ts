@@ -3,10 +3,7 @@ import { byId, now, removeById } from '../../core/helpers'
 import { mallPage } from '../shop/answers'
 import { toggle } from './members'
 import { notes } from './notes'
-import { replies, replyCount, replyRecord, type StoredReply } from './replies'
-
-/** A comment that hands out a way to reach its writer waits for review. */
-const NEEDS_REVIEW = /微信|\d{11}/
+import { NEEDS_REVIEW, replies, replyCount, replyRecord, type StoredReply } from './replies'
 
 export default defineHandlers(({ mall }) => {
   mall.open.get('community/note/reply/list/:noteId', ({ world, account, params, query }) => {

@@ -20,6 +20,9 @@ export interface StoredReply {
   otherLikes: number
 }
 
+/** Whatever hands out a way to reach its writer does not pass unseen. */
+export const NEEDS_REVIEW = /微信|\d{11}/
+
 const EXCHANGES: [comment: string, answer?: string][] = [
   ['小场子人手少，也能照这样做吗？', '能，先拿一两栏试，顺手了再铺开。'],
   ['讲得实在，已经转到我们场的群里了。'],

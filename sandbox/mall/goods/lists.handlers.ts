@@ -4,6 +4,8 @@ import { defineHandlers, type Call } from '../../core/handlers'
 import { byId, contains } from '../../core/helpers'
 import type { World } from '../../core/world'
 import { formJson } from '../orders/order-forms'
+import { linesOf } from '../orders/order-record'
+import { ordersOf } from '../orders/orders'
 import { mallPage, searchText } from '../shop/answers'
 import { coupons, covers, type ShopCoupon } from '../shop/coupons'
 import { customerOf } from '../shop/customers'
@@ -52,6 +54,20 @@ export default defineHandlers(({ mall }) => {
       query,
     )
   })
+  mall.get('product/purchased/list', ({ world, account, query }) => {
+    const paid = ordersOf(world, account).filter(({ paid }) => paid)
+    const ids = new Set(paid.flatMap(linesOf).map(({ productId }) => productId))
+    return mallPage(
+      [...ids].map((id) => remembered(world, Number(id))),
+      query,
+    )
+  })
+  mall.get('product/browse/list', ({ world, account, query }) =>
+    mallPage(
+      historyOf(world, account).map(({ productId }) => remembered(world, productId)),
+      query,
+    ),
+  )
   mall.get('collect/merchant/list', ({ world, account, query }) => {
     const shops = [...customerOf(world, account).followedShopIds].reverse().map((merId) => {
       const { name, avatar, isSelf, followerNum } = byId(merchants(world), merId)

@@ -91,7 +91,8 @@ export default defineHandlers(({ files, mall }) => {
     }
   })
 
-  mall.post<{ multipart: File }>('upload/image', ({ world, body }) => ({
-    url: storeFile(world, body.multipart).longUrl,
-  }))
+  for (const path of ['upload/image', 'upload/file'])
+    mall.post<{ multipart: File }>(path, ({ world, body }) => ({
+      url: storeFile(world, body.multipart).longUrl,
+    }))
 })

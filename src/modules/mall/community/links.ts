@@ -6,6 +6,9 @@ export const goNoteSearch = () => navigateTo('/mall/pages/discover/discover_sear
 export const goTopic = (topicId: Id) =>
   navigateTo('/mall/pages/discover/discover_note_topic/index', { topicId })
 
+export const goFollowList = (type: 'follow' | 'fans') =>
+  navigateTo('/mall/pages/discover/discover_follow/index', { type })
+
 /** A new note without an id. */
 export const goNoteEditor = (noteId?: Id) =>
   navigateTo('/mall/pages/discover/discover_release/index', { noteId })

@@ -1,5 +1,5 @@
-import { postImage, type UploadFolder } from '@/network/http/mall-api/pictures'
-import { chooseImageWithPermission } from '@/platform'
+import { postImage, postVideo, type UploadFolder } from '@/network/http/mall-api/pictures'
+import { applyPower, chooseImageWithPermission, media } from '@/platform'
 import { showError, showToast, withWaiting } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 
@@ -27,4 +27,13 @@ export async function uploadImage({ count = 1, types, ...folder }: UploadOptions
   const uploads = accepted.map(({ file }) => postImage(file, folder).catch(showError))
   const answers = await withWaiting('图片上传中', Promise.all(uploads))
   return answers.flatMap((answer) => answer?.data?.url || [])
+}
+
+/** Lets the user choose a video and uploads it. `fils` is its address; there is nothing unless it arrived. */
+export async function uploadVideo(folder: UploadFolder): Promise<{ fils: string } | undefined> {
+  const file = (await applyPower('cameraAndAlbum')) && (await media.chooseVideo())
+  if (!file) return
+  const answer = await withWaiting('视频上传中', postVideo(file, folder)).catch(showError)
+  if (answer?.data?.url) return { fils: answer.data.url }
+  if (answer) showToast('上传失败')
 }

@@ -12,6 +12,11 @@ export interface NoteProduct {
   isPay?: number
 }
 
+export interface Topic {
+  id: Id
+  name: string
+}
+
 export interface Note {
   id: Id
   /** A `NoteType`. */
@@ -21,8 +26,10 @@ export interface Note {
   cover?: string
   /** Addresses joined by ",". */
   image?: string
+  video?: string
   categoryId?: Id
-  topicList?: { id: Id; name: string }[] | null
+  categoryName?: string
+  topicList?: Topic[] | null
   productList?: NoteProduct[] | null
   authorId?: Id
   authorName?: string
@@ -40,6 +47,31 @@ export interface Note {
   auditStatus?: number
   refusal?: string
   createTime?: string
+}
+
+/** A note as it is saved. An edited one goes back with every field that it came with. */
+export interface NoteForm extends Note {
+  /** Ids joined by ",". */
+  topicIds: string
+  /** Goods ids joined by ",". */
+  proIds: string
+}
+
+export interface CommunityUser {
+  id: Id
+  nickname?: string
+  avatar?: string
+  userLevelIcon?: string
+  signature?: string | null
+  /** The account is closed. */
+  isLogoff?: boolean
+  /** The user follows them. */
+  isConcerned?: boolean
+  /** The same, on the list of the user's fans. */
+  isFansConcerned?: boolean
+  concernedNum?: number
+  fansNum?: number
+  likeNum?: number
 }
 
 export interface NoteReply {
@@ -91,6 +123,8 @@ export const getRecommendNoteList = ({ noteId, limit, page }: NotePaging) =>
   mallRequest.get<MallPage<Note>>(apiPath`community/note/discover/list/recommend/${noteId}`, { limit, page })
 export const getNoteDetail = (noteId: Id) =>
   mallRequest.get<Note>(apiPath`community/note/user/detail/${noteId}`)
+export const addNote = (form: NoteForm) => mallRequest.post('community/note/add', form)
+export const updateNote = (form: NoteForm) => mallRequest.post('community/note/update', form)
 export const deleteNote = (noteId: Id) => mallRequest.post(apiPath`community/note/delete/${noteId}`)
 
 // Each of these four turns its mark on when it is off, and off when it is on.
@@ -108,3 +142,31 @@ export const addNoteReply = (body: { content: string; noteId: Id; replyId: Id })
 /** Answers how many comments the note has left. */
 export const deleteNoteReply = (replyId: Id) =>
   mallRequest.post<number>(apiPath`community/note/reply/delete/${replyId}`)
+/** Answers 1 while the platform allows comments. */
+export const getReplyPlatformSwitch = () =>
+  mallRequest.get<number | string>('community/note/reply/platform/switch/config')
+
+export const getTopicList = (query: MallPaging & { keywords: string }) =>
+  mallRequest.get<MallPage<Topic>>('community/topic/list', query)
+export const getTopicRecommendList = () => mallRequest.get<Topic[]>('community/topic/recommend/list')
+export const getTopicCount = (topicId: Id) =>
+  mallRequest.get<{ name?: string; noteNum?: number }>(apiPath`community/topic/count/${topicId}`)
+export const getNoteTopicList = (query: MallPaging & { topicId: Id; type: 'hot' | 'new' }) =>
+  mallRequest.get<MallPage<Note>>('community/note/topic/list', query)
+
+export const getMyHome = () => mallRequest.get<CommunityUser>('community/user/my/home/page')
+export const getUserHome = (userId: Id) =>
+  mallRequest.get<CommunityUser>(apiPath`community/user/home/page/${userId}`)
+export const myNoteList = (paging: MallPaging) =>
+  mallRequest.get<MallPage<Note>>('community/note/my/list', paging)
+export const myLikeList = (paging: MallPaging) =>
+  mallRequest.get<MallPage<Note>>('community/note/my/like/list', paging)
+export const authorNoteList = (query: MallPaging & { authorId: Id }) =>
+  mallRequest.get<MallPage<Note>>(apiPath`community/note/author/list/${query.authorId}`, query)
+/** Answers a text for the user. */
+export const editSignature = (signature: string) =>
+  mallRequest.post<string>('community/user/edit/signature', { signature })
+export const getConcernedList = (paging: MallPaging) =>
+  mallRequest.get<MallPage<CommunityUser>>('community/user/my/concerned/list', paging)
+export const getFansList = (paging: MallPaging) =>
+  mallRequest.get<MallPage<CommunityUser>>('community/user/my/fans/list', paging)

@@ -220,6 +220,10 @@ export const getThirdCategories = (id: Id) =>
 
 export const getCollectProductList = (paging: MallPaging) =>
   mallRequest.get<MallPage<RememberedGoods>>('collect/product/list', paging)
+export const getPurchasedProductList = (paging: MallPaging) =>
+  mallRequest.get<MallPage<RememberedGoods>>('product/purchased/list', paging)
+export const getBrowsedProductList = (paging: MallPaging) =>
+  mallRequest.get<MallPage<RememberedGoods>>('product/browse/list', paging)
 export const getBrowsingHistory = () => mallRequest.get<BrowsingDay[]>('user/center/browse/record')
 export const collectProduct = (productId: Id) =>
   mallRequest.post('collect/add/product', { productId, category: 0 })

@@ -6,13 +6,18 @@ export interface UploadFolder {
   pid: number
 }
 
-export function postImage(file: File, { model, pid }: UploadFolder) {
+function uploadForm(file: File, { model, pid }: UploadFolder) {
   const form = new FormData()
   form.set('multipart', file)
   form.set('model', model)
   form.set('pid', String(pid))
-  return mallRequest.post<{ url: string }>('upload/image', form)
+  return form
 }
+
+export const postImage = (file: File, folder: UploadFolder) =>
+  mallRequest.post<{ url: string }>('upload/image', uploadForm(file, folder))
+export const postVideo = (file: File, folder: UploadFolder) =>
+  mallRequest.post<{ url: string }>('upload/file', uploadForm(file, folder))
 
 /** Answers the picture as inline data, which a canvas may draw wherever it came from. */
 export const qrcodeUrlToBase64 = (body: { url: string }) =>

@@ -1,6 +1,6 @@
 import { computed, reactive, watch } from 'vue'
 import { AuditStatus, ReplyStatus } from '@/common/mall-codes'
-import { sameId } from '@/common/values'
+import { sameId, type Id } from '@/common/values'
 import {
   addNoteReply,
   deleteNoteReply,
@@ -19,13 +19,18 @@ interface Draft {
   open: boolean
   content: string
   /** The comment or reply being answered, and the comment under which the answer will stand. */
-  answering?: { target: NoteReply; thread: NoteReply }
+  answering?: { target: NoteReply; threadId: Id }
 }
 
 export const isUnderReview = ({ auditStatus }: NoteReply) => auditStatus === AuditStatus.Pending
 
-/** A note's comments and the one being written. The server's count is written into the note's `replyNum`. */
-export function useComments(note: () => Note) {
+export type Comments = ReturnType<typeof useComments>
+
+/**
+ * A note's comments and the one being written. Their count is written into the note's `replyNum`.
+ * `inFeed`, a tap on any comment only chooses it, and it stays chosen until the answer has been sent.
+ */
+export function useComments(note: () => Note, { inFeed = false } = {}) {
   const pager = usePager((paging) => getNoteReplyList({ ...paging, noteId: note().id }), {
     onError: showToast,
   })
@@ -39,18 +44,19 @@ export function useComments(note: () => Note) {
     draft.answering ? `回复：${draft.answering.target.nickname ?? ''}` : COMMENT_PROMPT,
   )
 
-  const openDraft = (answering?: Draft['answering']) =>
-    Object.assign(draft, { open: true, content: '', answering })
+  const startDraft = (open: boolean, answering?: Draft['answering']) =>
+    Object.assign(draft, { open, content: '', answering })
 
   function writeComment() {
     if (!requireLogin()) return
     if (Number(note().replyStatus) > ReplyStatus.On) showToast('该内容禁止评论')
-    else openDraft()
+    else if (inFeed) draft.open = true
+    else startDraft(true)
   }
 
   function toReply(target: NoteReply, thread: NoteReply) {
-    if (isUnderReview(target)) showToast('审核中的评论不能进行回复')
-    else openDraft({ target, thread })
+    if (!inFeed && isUnderReview(target)) showToast('审核中的评论不能进行回复')
+    else startDraft(!inFeed, { target, threadId: thread.id })
   }
 
   const submitComment = useAction(async () => {
@@ -61,24 +67,33 @@ export function useComments(note: () => Note) {
     if (!answer) return
     showToast(answer.message)
     // The user may have gone on to another comment meanwhile.
-    if (draft.content === content) draft.open = false
+    if (draft.content === content) startDraft(false)
 
     const { data } = answer
-    commented.replyNum = data?.noteReplyNum ?? commented.replyNum
+    if (!inFeed) commented.replyNum = data?.noteReplyNum ?? commented.replyNum
+    else if (data?.auditStatus === AuditStatus.Approved)
+      commented.replyNum = countAfter(commented.replyNum, true)
     // A first page that is still to come would replace the comment, and may have been read before it was written.
     const awaitsFirstPage = !pager.rows.length && !pager.finished
     if (!data || awaitsFirstPage || !sameId(commented.id, note().id)) void pager.reload()
-    else if (answering) answering.thread.replyList = [...(answering.thread.replyList ?? []), data]
+    else if (answering) addToThread(answering.threadId, data)
     else pager.rows.unshift(data)
   })
 
-  const deleteComment = useAction(async ({ id }: NoteReply, thread: NoteReply) => {
-    const commented = note()
+  function addToThread(threadId: Id, reply: NoteReply) {
+    const thread = pager.rows.find(({ id }) => sameId(id, threadId))
+    if (thread) thread.replyList = [...(thread.replyList ?? []), reply]
+  }
+
+  const deleteComment = useAction(async (entry: NoteReply, thread: NoteReply) => {
+    const [commented, { id }] = [note(), entry]
     if (!(await showConfirm('提示', '确认删除评论吗?'))) return
     const answer = await withWaiting('删除中...', deleteNoteReply(id)).catch(showError)
     if (!answer) return
     showToast('删除成功')
-    commented.replyNum = answer.data ?? commented.replyNum
+    commented.replyNum =
+      answer.data ?? (isUnderReview(entry) ? commented.replyNum : countAfter(commented.replyNum, false))
+    if (id === draft.answering?.target.id || id === draft.answering?.threadId) startDraft(false)
     if (id === thread.id) pager.rows = pager.rows.filter((row) => row.id !== id)
     else thread.replyList = thread.replyList?.filter((reply) => reply.id !== id)
     if (!pager.rows.length && !pager.finished) void pager.restart()
@@ -93,10 +108,21 @@ export function useComments(note: () => Note) {
   watch(
     () => note().id,
     () => {
-      draft.open = false
+      startDraft(false)
       void pager.restart()
     },
   )
 
-  return { pager, list, draft, placeholder, writeComment, toReply, submitComment, deleteComment, starComment }
+  return {
+    inFeed,
+    pager,
+    list,
+    draft,
+    placeholder,
+    writeComment,
+    toReply,
+    submitComment,
+    deleteComment,
+    starComment,
+  }
 }

@@ -1,15 +1,28 @@
+import { computed } from 'vue'
+import IconCommentsOff from '~icons/mdi/comment-off-outline'
+import IconComment from '~icons/mdi/comment-processing-outline'
+import IconEdit from '~icons/mdi/pencil-outline'
+import IconDelete from '~icons/mdi/trash-can-outline'
 import { ReplyStatus } from '@/common/mall-codes'
 import { deleteNote, switchNoteReply, type Note } from '@/network/http/mall-api/community'
 import { useAction } from '@/page-kit'
 import { sharing } from '@/platform'
-import { redirectTo, showConfirm, showError, showToast, usePage, withLoading } from '@/runtime'
+import { redirectTo, showConfirm, showError, showToast, usePage, withLoading, withWaiting } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { MALL_PAGES, setDomain, shareLink } from '../../kit'
+import { goNoteEditor } from '../links'
 
 const HAND_OVER_MS = 800
 
+interface NoteActionOptions {
+  /** The link to share: that of the page unless given. */
+  link?: (note: Note) => string
+  /** Of the question before a delete. */
+  confirmTitle?: string
+}
+
 /** Sharing a note, and what its author can do to it. */
-export function useNoteActions(note: () => Note, onSwitched: (previousStatus?: number) => void) {
+export function useNoteActions(note: () => Note, { link, confirmTitle = '提示' }: NoteActionOptions = {}) {
   const page = usePage()
   const mall = useMallStore()
 
@@ -18,7 +31,7 @@ export function useNoteActions(note: () => Note, onSwitched: (previousStatus?: n
     const shared = sharing
       .toWeChat({
         scene: 'WXSceneSession',
-        href: shareLink(page.path, { ...page.query, sd: mall.uid, id }),
+        href: link?.(note()) ?? shareLink(page.path, { ...page.query, sd: mall.uid, id }),
         title: title ?? '',
         summary: content ?? '',
         imageUrl: setDomain(cover),
@@ -32,8 +45,9 @@ export function useNoteActions(note: () => Note, onSwitched: (previousStatus?: n
   })
 
   const deleteTopic = useAction(async () => {
-    if (!(await showConfirm('提示', '确定要删除该内容么？'))) return
-    if (!(await deleteNote(note().id).catch(showError))) return
+    const { id } = note()
+    if (!(await showConfirm(confirmTitle, '确定要删除该内容么？'))) return
+    if (!(await withWaiting('删除中...', deleteNote(id)).catch(showError))) return
     showToast('删除成功')
     await page.sleep(1000)
     if (page.isTop.value) await redirectTo(MALL_PAGES.author)
@@ -45,8 +59,16 @@ export function useNoteActions(note: () => Note, onSwitched: (previousStatus?: n
     if (!platReplySwitch && replyStatus === ReplyStatus.OffByPlatform) return showToast('平台设置不可评论')
     if (!(await switchNoteReply(id).catch(showError))) return
     switched.replyStatus = replyStatus === ReplyStatus.On ? ReplyStatus.OffByAuthor : ReplyStatus.On
-    onSwitched(replyStatus)
+    showToast(replyStatus === ReplyStatus.On ? '禁止成功' : '开启成功')
   })
 
-  return { appShare, deleteTopic, replySwitch }
+  const manageEntries = computed(() => [
+    { text: '编辑', icon: IconEdit, run: () => goNoteEditor(note().id) },
+    { text: '删除', icon: IconDelete, run: deleteTopic },
+    note().replyStatus === ReplyStatus.On
+      ? { text: '禁止评论', icon: IconCommentsOff, run: replySwitch }
+      : { text: '开启评论', icon: IconComment, run: replySwitch },
+  ])
+
+  return { appShare, manageEntries }
 }

@@ -1,0 +1,63 @@
+import { ref } from 'vue'
+import {
+  addNote,
+  getCommunityCategoryList,
+  getNoteDetail,
+  getReplyPlatformSwitch,
+  updateNote,
+  type Note,
+} from '@/network/http/mall-api/community'
+import { pickRadio, useSave } from '@/page-kit'
+import { onPageReturn, redirectTo, showToast, usePage } from '@/runtime'
+import { useMallStore } from '@/store/mall'
+import { MALL_PAGES, useMallRemote } from '../../kit'
+import { asResult } from '../../kit/lists/use-mall-remote'
+import { useToldRemote } from '../use-told-remote'
+import { draftOf, formToSend, problemOf } from './draft'
+
+/** A new note, or the one that the query names. The latter has no `draft` until it has loaded. */
+export function useNoteEditor() {
+  const page = usePage()
+  const mall = useMallStore()
+  const noteId = Number(page.query.noteId) > 0 ? page.query.noteId : undefined
+
+  const draft = ref(noteId ? undefined : draftOf())
+  const edited = noteId ? useToldRemote(() => getNoteDetail(noteId), { onData: startEditing }) : undefined
+  const categories = useMallRemote(getCommunityCategoryList)
+  const platformSwitch = useMallRemote(getReplyPlatformSwitch)
+
+  mall.discoverTopic = []
+  onPageReturn(platformSwitch.reload)
+
+  function startEditing(note: Note) {
+    draft.value = draftOf(note)
+    mall.discoverTopic = note.topicList ?? []
+  }
+
+  /** Answers nothing when the sheet is dismissed. */
+  function pickCategory(current: Note['categoryId']) {
+    if (!categories.data) void categories.reload()
+    return pickRadio({
+      title: '内容分类',
+      list: () => categories.data ?? [],
+      label: ({ name }) => name,
+      value: ({ id }) => id,
+      current,
+    })
+  }
+
+  const formSubmit = useSave({
+    problem: () => draft.value && problemOf(draft.value),
+    ready: () => !!draft.value,
+    send: () => asResult((noteId ? updateNote : addNote)(formToSend(draft.value!, mall.discoverTopic))),
+    failure: 'toast',
+    event: null,
+    async success() {
+      showToast('提交成功', { icon: 'success' })
+      await page.sleep(500)
+      await redirectTo(MALL_PAGES.author)
+    },
+  })
+
+  return { draft, edited, platformSwitch, pickCategory, formSubmit }
+}
