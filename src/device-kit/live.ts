@@ -54,7 +54,7 @@ export function act<Device>(family: DeviceFamily, action: DeviceAction<Device>, 
 }
 
 /** Shows one scan of a device. The page wants a missing log written out as "null". */
-export function openPointCloud(family: LiveFamily, id: Id, logId?: Id | null) {
+export function openPointCloud(family: Pick<LiveFamily, 'cloudKey'>, id: Id, logId?: Id | null) {
   const query = new URLSearchParams({
     [family.cloudKey]: String(id),
     logId: String(logId || null),

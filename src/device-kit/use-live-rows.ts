@@ -1,3 +1,4 @@
+import { watch } from 'vue'
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
 import { useMqtt, type Mqtt } from '@/network/mqtt/use-mqtt'
@@ -9,25 +10,33 @@ interface LiveRowsOptions<Row, Filter> extends PagedListOptions<Row, Filter> {
   follow(row: Row, mqtt: Mqtt): void
   /** Earlier pages stay live when a further one arrives. */
   keepsEarlierPages?: boolean
+  /** While it is false, nothing is subscribed. For a list with a switch. */
+  isLive?: () => boolean
 }
 
 /** A paged list whose rows follow their devices' pushes. */
 export function useLiveRows<Row, Filter = undefined>(
   load: (paging: Paging, filter: Filter) => Promise<FarmResult<Page<Row> | Row[]>>,
-  { follow, keepsEarlierPages, onPage, ...options }: LiveRowsOptions<Row, Filter>,
+  { follow, keepsEarlierPages, isLive = () => true, onPage, ...options }: LiveRowsOptions<Row, Filter>,
 ) {
   const mqtt = useMqtt()
+  const followAll = (rows: Row[]) => isLive() && rows.forEach((row) => follow(row, mqtt))
   const list = usePagedList(load, {
     ...options,
     onPage(rows, pageNum) {
       if (pageNum === 1 || !keepsEarlierPages) mqtt.unsubscribeAll()
-      for (const row of rows) follow(row, mqtt)
+      followAll(rows)
       onPage?.(rows, pageNum)
     },
   })
 
+  watch(isLive, () => {
+    mqtt.unsubscribeAll()
+    followAll(list.rows)
+  })
+
   // Pushes are lost while the phone is locked or the broker away.
-  const catchUp = () => list.rows.length && list.reload()
+  const catchUp = () => isLive() && list.rows.length && list.reload()
   mqtt.onReconnect(catchUp)
   appShown.on(catchUp)
 

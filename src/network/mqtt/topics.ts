@@ -23,6 +23,7 @@ export interface DeviceRefreshMessage {
   isLearnPercent?: string
   completedTime?: string
   deviceStatus?: number | string
+  temperature?: number | string
   coverStatus?: number | string
 }
 

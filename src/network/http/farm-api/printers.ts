@@ -1,19 +1,28 @@
+import type { Id } from '@/common/values'
 import { get, postForm, putForm } from './operations'
 
+/** A label printer on the factory's network. The platform does the printing. */
+export interface Printer {
+  id: Id
+  printerName: string
+  printerIp: string
+  printerPort: number
+}
+
+/** A new printer has no `id`. */
+export type PrinterDraft = Omit<Printer, 'id'> & { id?: Id }
+
 export default {
-  /** The user's network label printers. */
-  getPrinterList: get('/api/printer/printerList'),
+  /** All the user's printers. */
+  getPrinterList: get<Printer[]>('/api/printer/printerList'),
   /** The user's default printer (printer page). */
-  getDefaultPrinter: get('/api/printer/myDefaultPrinter'),
+  getDefaultPrinter: get<Printer>('/api/printer/myDefaultPrinter'),
   /** The same, read by every factory test page before printing labels. */
-  getPrinter: get('/api/printer/myDefaultPrinter'),
-  /**
-   * Add or change a printer. Sends `id` (empty for a new printer), `printerName`, `printerIp`,
-   * `printerPort`.
-   */
-  savePrinter: postForm('/api/printer/saveOrUpdate'),
-  /** Make a printer the default. Sends `printerId`. */
-  setDefaultPrinter: putForm('/api/printer/setDefault'),
-  /** Delete a printer. Sends `printerId`. */
-  deletePrinter: postForm('/api/printer/del'),
+  getPrinter: get<Printer>('/api/printer/myDefaultPrinter'),
+  /** Add or change a printer. */
+  savePrinter: postForm<unknown, PrinterDraft>('/api/printer/saveOrUpdate'),
+  /** Make a printer the default. */
+  setDefaultPrinter: putForm<unknown, { printerId: Id }>('/api/printer/setDefault'),
+  /** Delete a printer. */
+  deletePrinter: postForm<unknown, { printerId: Id }>('/api/printer/del'),
 }

@@ -1,58 +1,47 @@
 import { get, nothing, post, postForm, put } from '../operations'
-import type { FeederHost, HostQuery } from '../feeder/hosts.types'
+import type { FeederHost, HostKey, HostQuery } from '../feeder/hosts.types'
 import type { Page } from '../types'
+import type * as Factory from './factory.types'
 
 export default {
   /** Page of feeder hosts. */
   getFeederHostList: get<Page<FeederHost>, HostQuery>('/api/feeder_host_device/list'),
   /** One feeder host by its name. */
   getFeederHostDetail: get<FeederHost, { hostDeviceAlias: string }>('/api/feeder_host_device/get'),
-  /** Unbind a feeder host. Sends `hostDeviceNo`. */
-  unbindFeederHost: postForm('/api/feeder_host_device/unbind'),
-  /** Reset a feeder host to its factory state. Sends `hostDeviceNo`. */
-  resetFeederHost: postForm('/api/feeder_host_device/init'),
+  /** Unbind a feeder host. */
+  unbindFeederHost: postForm<unknown, HostKey>('/api/feeder_host_device/unbind'),
+  /** Reset a feeder host to its factory state. */
+  resetFeederHost: postForm<unknown, HostKey>('/api/feeder_host_device/init'),
   /** Force-unbind a feeder host from its farm. */
   forceUnbindFeeder: postForm<unknown, { hostDeviceAlias: string }>('/api/feeder_host_device/force_unbind'),
-  /** Highest feeder number given this month. */
-  getFeederMaxNumber: get('/api/feeder_number_v1/current_month'),
-  /**
-   * Give a feeder its number. Sends `hostDeviceNo`, `deviceYear`, `deviceMonth`, `deviceNumber`,
-   * `concatenatedDeviceNumber`.
-   */
-  saveFeederNumber: postForm('/api/feeder_number_v1/number_save'),
-  /**
-   * Feeders under weight check. Sends `hostDeviceNo`, `deviceNo`, `pageNum`, `pageSize`, `startTime`,
-   * `endTime`.
-   */
-  getFeederCheckWeightList: get('/api/feeder_v1/check_device'),
-  /** Run the weight check of a feeder. Sends `hostDeviceNo`, `deviceNo`. */
-  saveFeederCheckWeight: post('/api/feeder_v1/check_weight'),
-  /**
-   * Feeders under tare setting. Sends `hostDeviceNo`, `deviceNo`, `pageNum`, `pageSize`, `startTime`,
-   * `endTime`.
-   */
-  getFeederRemovePeelList: get('/api/feeder_v1/peel_device'),
-  /** Set the tare of a feeder. Sends `hostDeviceNo`, `deviceNo`. */
-  saveFeederRemovePeel: post('/api/feeder_v1/remove_peel'),
-  /**
-   * Feeders under quality testing. Sends `hostDeviceNo`, `deviceNo`, `pageNum`, `pageSize`, `startTime`,
-   * `endTime`.
-   */
-  getFeederQualityList: get('/api/feeder_quality_v1/quality_device'),
-  /** Quality-test details. Sends the same filters. */
-  getFeederQualityRecord: get('/api/feeder_quality_v1/detail'),
-  /** Quality test: send the pig state to the feeders (toast "上传成功"). */
-  saveFeederPigStatus: post('/api/feeder_quality_v1/sync_pig', nothing),
-  /** Quality test: dispense feed (toast "下料成功"). */
-  saveFeederFeed: post('/api/feeder_quality_v1/feed', nothing),
-  /** Quality test: clear feed (toast "清料成功"). */
-  saveFeederClearFeed: post('/api/feeder_quality_v1/clear_feed', nothing),
-  /** Record the quality-test conclusion of a feeder. Sends `deviceNo`, `quality`, `qualityFailReason`. */
-  passFeederQuality: put('/api/feeder_quality_v1/conclusion'),
-  /** Record the ageing-test conclusion of a feeder. Sends `deviceNo`, `quality`, `agingFailReason`. */
-  passFeederAging: post('/api/feeder_aging_v1/conclusion'),
-  /**
-   * Ageing-test details. Sends `hostDeviceNo`, `deviceNo`, `pageNum`, `pageSize`, `startTime`, `endTime`.
-   */
-  getFeederAgingRecord: postForm('/api/feeder_aging_v1/detail'),
+  /** This month's automatic feeder number, with its leading zeros. */
+  getFeederMaxNumber: get<string>('/api/feeder_number_v1/current_month'),
+  /** Give a feeder its number. */
+  saveFeederNumber: postForm<unknown, Factory.FeederNumber>('/api/feeder_number_v1/number_save'),
+  /** Feeders under weight check. */
+  getFeederCheckWeightList: get<Page<Factory.ScaleFeeder>, Factory.ScaleQuery>('/api/feeder_v1/check_device'),
+  /** Run the weight check of a feeder. */
+  saveFeederCheckWeight: post<unknown, Factory.ScaleOrder>('/api/feeder_v1/check_weight'),
+  /** Feeders under tare setting. */
+  getFeederRemovePeelList: get<Page<Factory.ScaleFeeder>, Factory.ScaleQuery>('/api/feeder_v1/peel_device'),
+  /** Set the tare of a feeder. */
+  saveFeederRemovePeel: post<unknown, Factory.ScaleOrder>('/api/feeder_v1/remove_peel'),
+  /** Feeders under quality testing. */
+  getFeederQualityList: get<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>('/api/feeder_quality_v1/quality_device'),
+  /** Quality-test details. */
+  getFeederQualityRecord: get<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>('/api/feeder_quality_v1/detail'),
+  /** Quality test: send the pig state to the feeders. */
+  saveFeederPigStatus: post<unknown>('/api/feeder_quality_v1/sync_pig', nothing),
+  /** Quality test: dispense feed. */
+  saveFeederFeed: post<unknown>('/api/feeder_quality_v1/feed', nothing),
+  /** Quality test: clear feed. */
+  saveFeederClearFeed: post<unknown>('/api/feeder_quality_v1/clear_feed', nothing),
+  /** Record the quality-test conclusion of a feeder. */
+  passFeederQuality: put<unknown, Factory.Conclusion & { qualityFailReason: string }>('/api/feeder_quality_v1/conclusion'),
+  /** Record the ageing-test conclusion of a feeder. */
+  passFeederAging: post<unknown, Factory.Conclusion & { agingFailReason: string }>('/api/feeder_aging_v1/conclusion'),
+  /** Ageing-test details. */
+  getFeederAgingRecord: postForm<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>('/api/feeder_aging_v1/detail'),
+  /** Feeders under ageing test. */
+  getFeederAgingList: get<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>('/api/feeder_aging_v1/aging_device'),
 }

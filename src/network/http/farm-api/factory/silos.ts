@@ -1,42 +1,48 @@
+import type { Id } from '@/common/values'
 import { fixed, get, post, postForm } from '../operations'
 import type { Binding, BoundRecord } from '../tower/provisioning'
+import type { ByDevice } from '../tower/towers.types'
+import type { Page } from '../types'
+import type * as Factory from './factory.types'
 
 export default {
-  /** Silos under quality testing. Sends `pageNum`, `pageSize`, `startTime`, `endTime`. */
-  getFeedSiloQualityList: get('/api/granary/device-check/list'),
-  /** Start the quality test of several silos. Sends a list: ids of the chosen silos. */
-  startFeedSiloBatchCheckAA: post('/api/granary/device-check/batchStart'),
-  /** Stop a quality-test measurement. Sends `deviceNo`, `taskNo`. */
-  stopFeedSiloBatchCheck: postForm('/api/granary/measure/stop'),
-  /** Pass or fail a silo. Sends `id`, `pass`, `remark`. */
-  isFeedSiloQualityPass: postForm('/api/granary/device-check/handle'),
-  /** Release a tested silo from the factory store. Sends `id`. */
-  outStoreFeedSilo: postForm('/api/granary/device-check/goOut'),
-  /** Quality-test history. Sends `pageNum`, `pageSize`, `startTime`, `endTime`. */
-  getFeedSiloCheckRecord: postForm('/api/granary/device-check/history'),
+  /** Silos under quality testing. */
+  getFeedSiloQualityList: get<Factory.QualityCheckRecord[], Factory.PeriodQuery>('/api/granary/device-check/list'),
+  /** Start the quality test of several silos, by the ids of their check records. */
+  startFeedSiloBatchCheckAA: post<unknown, Id[]>('/api/granary/device-check/batchStart'),
+  /** Stop a quality-test measurement. */
+  stopFeedSiloBatchCheck: postForm<unknown, Factory.CheckStop>('/api/granary/measure/stop'),
+  /** Pass or fail a silo. */
+  isFeedSiloQualityPass: postForm<unknown, Factory.Verdict>('/api/granary/device-check/handle'),
+  /** Release a tested silo from the factory store. */
+  outStoreFeedSilo: postForm<unknown, { id: Id }>('/api/granary/device-check/goOut'),
+  /** Quality-test history. */
+  getFeedSiloCheckRecord: postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>('/api/granary/device-check/history'),
   /** Check-bind a provisioned silo. */
   doCheckBindGranary: postForm<BoundRecord, Binding>(
     '/api/granary/device-check/checkBind',
     fixed({ hotModule: 0 }),
   ),
-  /** Silos under ageing test. Sends `pageNum`, `pageSize`, `pass`, `startTime`, `endTime`. */
-  getFeedSiloAgingList: get('/api/granary/device-aging/listAging'),
-  /** Detail rows of one silo under ageing test. Sends `id`. */
-  getFeedSiloAgingListTwo: get('/api/granary/device-aging/listAgingTwo'),
-  /** Start the ageing test of several silos. Sends `ids`, `duration`. */
-  startFeedSiloBatchCheck: postForm('/api/granary/device-aging/batchStartAging'),
-  /** Stop the ageing test of a silo. Sends `agingId`, `deviceNo`, `taskNo`. */
-  stopFeedSiloAging: postForm('/api/granary/device-aging/stop'),
-  /** Decide the ageing test of a silo. Sends `id`, `pass`, `remark`. */
-  outStoreAndNotPassFeedSiloAging: postForm('/api/granary/device-aging/handleAging'),
-  /** Test a silo's ageing again. Sends `id`, `remark`. */
-  reCheckFeedSiloAging: postForm('/api/granary/device-aging/handleAgingAgain'),
-  /** Ageing-test history. Sends `pageNum`, `pageSize`, `pass`, `startTime`, `endTime`. */
-  getFeedSiloAgingRecord: postForm('/api/granary/device-aging/historyAging'),
+  /** Silos under ageing test. */
+  getFeedSiloAgingList: get<Page<Factory.AgingRecord>, Factory.AgingQuery>('/api/granary/device-aging/listAging'),
+  /** Detail rows of one silo under ageing test. */
+  getFeedSiloAgingListTwo: get<Page<Factory.Anomaly>, { id: Id }>('/api/granary/device-aging/listAgingTwo'),
+  /** Start the ageing test of several silos. */
+  startFeedSiloBatchCheck: postForm<unknown, Factory.AgingStart>('/api/granary/device-aging/batchStartAging'),
+  /** Stop the ageing test of a silo. */
+  stopFeedSiloAging: postForm<unknown, Factory.AgingStop>('/api/granary/device-aging/stop'),
+  /** Decide the ageing test of a silo. */
+  outStoreAndNotPassFeedSiloAging: postForm<unknown, Factory.Verdict>('/api/granary/device-aging/handleAging'),
+  /** Send a silo back to the quality test. */
+  reCheckFeedSiloAging: postForm<unknown, Factory.ReCheck>('/api/granary/device-aging/handleAgingAgain'),
+  /** Ageing-test history. */
+  getFeedSiloAgingRecord: postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>('/api/granary/device-aging/historyAging'),
   /** Detail rows of one ageing history record. Sends `id`. */
   getFeedSiloAgingRecordTwo: get('/api/granary/device-aging/listAgingTwo'),
-  /** Device record by number. Sends `deviceNo`. */
-  deviceInfoByNoFeedSilo: get('/api/granary/deviceInfoByNo'),
-  /** Force-unbind a silo device. Sends `deviceNo`, `isReset`. */
-  forceUnbindFeedSilo: postForm('/api/granary/forceUnbind'),
+  /** Device record by number. */
+  deviceInfoByNoFeedSilo: get<Factory.DeviceLookupRecord, ByDevice>('/api/granary/deviceInfoByNo'),
+  /** Force-unbind a silo device. */
+  forceUnbindFeedSilo: postForm<unknown, Factory.ForcedUnbinding>('/api/granary/forceUnbind'),
+  /** Reset the measurement state after a forced unbinding. */
+  resetMeasureInfoGranary: postForm<unknown>('/api/granary/resetMeasureInfo'),
 }

@@ -1,42 +1,46 @@
+import type { Id } from '@/common/values'
 import { fixed, get, post, postForm } from '../operations'
 import type { Binding, BoundRecord } from '../tower/provisioning'
+import type { ByDevice } from '../tower/towers.types'
+import type { Page } from '../types'
+import type * as Factory from './factory.types'
 
 export default {
-  /** Tower-pro devices under quality testing. Sends `pageNum`, `pageSize`, `startTime`, `endTime`. */
-  getTowerProQualityList: get('/api/towerPro/device-check/list'),
-  /** Start the quality test of several devices. Sends a list: ids of the chosen devices. */
-  startTowerProBatchCheck: post('/api/towerPro/device-check/batchStart'),
-  /** Pass or fail a device. Sends `id`, `pass`, `remark`. */
-  notPassTowerPro: postForm('/api/towerPro/device-check/handle'),
-  /** Release a tested device from the factory store. Sends `id`. */
-  outStoreTowerProAging: postForm('/api/towerPro/device-check/goOut'),
-  /** Quality-test history. Sends `pageNum`, `pageSize`, `startTime`, `endTime`. */
-  getTowerProCheckRecord: postForm('/api/towerPro/device-check/history'),
+  /** Tower-pro devices under quality testing. */
+  getTowerProQualityList: get<Factory.QualityCheckRecord[], Factory.PeriodQuery>('/api/towerPro/device-check/list'),
+  /** Start the quality test of several devices, by the ids of their check records. */
+  startTowerProBatchCheck: post<unknown, Id[]>('/api/towerPro/device-check/batchStart'),
+  /** Pass or fail a device. */
+  notPassTowerPro: postForm<unknown, Factory.Verdict>('/api/towerPro/device-check/handle'),
+  /** Release a tested device from the factory store. */
+  outStoreTowerProAging: postForm<unknown, { id: Id }>('/api/towerPro/device-check/goOut'),
+  /** Quality-test history. */
+  getTowerProCheckRecord: postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>('/api/towerPro/device-check/history'),
   /** Check-bind a provisioned tower-pro device. */
   doCheckBindTowerPro: postForm<BoundRecord, Binding>(
     '/api/towerPro/device-check/checkBind',
     fixed({ cover: '1' }),
   ),
-  /** Devices under ageing test. Sends `pageNum`, `pageSize`, `pass`, `startTime`, `endTime`. */
-  getProAgingList: get('/api/towerPro/device-aging/listAging'),
-  /** Start the ageing test of several devices. Sends `ids`, `duration`. */
-  startTowerProAging: postForm('/api/towerPro/device-aging/batchStartAging'),
-  /** Stop the ageing test of a device. Sends `agingId`, `deviceNo`, `taskNo`. */
-  stopTowerProAging: postForm('/api/towerPro/device-aging/stop'),
-  /** Decide the ageing test of a device. Sends `id`, `pass`, `remark`. */
-  outStoreAndNotPassTowerProAging: postForm('/api/towerPro/device-aging/handleAging'),
-  /** Test a device's ageing again. Sends `id`, `remark`. */
-  reCheckTowerProAging: postForm('/api/towerPro/device-aging/handleAgingAgain'),
-  /** Ageing-test history. Sends `pageNum`, `pageSize`, `pass`, `startTime`, `endTime`. */
-  getProAgingRecord: postForm('/api/towerPro/device-aging/historyAging'),
-  /** Detail rows of one record. Sends `id`. */
-  getProAgingRecordTwo: get('/api/towerPro/device-aging/historyAgingTwo'),
-  /** Device record by number (radar parameters). Sends `deviceNo`. */
-  deviceInfoByNoPro: get('/api/towerPro/deviceInfoByNo'),
-  /** Radar parameters of a device. Sends `deviceNo`. */
-  getTowerProRadarParam: get('/api/towerPro/getRdParam'),
-  /** Set the radar parameters. Sends `deviceNo`, `param`. */
-  setTowerProRadarParam: postForm('/api/towerPro/setRdParam'),
-  /** Force-unbind a tower-pro device. Sends `deviceNo`, `isReset`. */
-  forceUnbindTowerPro: postForm('/api/towerPro/forceUnbind'),
+  /** Devices under ageing test. */
+  getProAgingList: get<Page<Factory.AgingRecord>, Factory.AgingQuery>('/api/towerPro/device-aging/listAging'),
+  /** Start the ageing test of several devices. */
+  startTowerProAging: postForm<unknown, Factory.AgingStart>('/api/towerPro/device-aging/batchStartAging'),
+  /** Stop the ageing test of a device. */
+  stopTowerProAging: postForm<unknown, Factory.AgingStop>('/api/towerPro/device-aging/stop'),
+  /** Decide the ageing test of a device. */
+  outStoreAndNotPassTowerProAging: postForm<unknown, Factory.Verdict>('/api/towerPro/device-aging/handleAging'),
+  /** Send a device back to the quality test. */
+  reCheckTowerProAging: postForm<unknown, Factory.ReCheck>('/api/towerPro/device-aging/handleAgingAgain'),
+  /** Ageing-test history. */
+  getProAgingRecord: postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>('/api/towerPro/device-aging/historyAging'),
+  /** Detail rows of one record. */
+  getProAgingRecordTwo: get<Page<Factory.Anomaly>, { id: Id }>('/api/towerPro/device-aging/historyAgingTwo'),
+  /** Device record by number (forced unbinding). */
+  deviceInfoByNoPro: get<Factory.DeviceLookupRecord, ByDevice>('/api/towerPro/deviceInfoByNo'),
+  /** Radar parameters of a device. */
+  getTowerProRadarParam: get<Id, ByDevice>('/api/towerPro/getRdParam'),
+  /** Set the radar parameters. */
+  setTowerProRadarParam: postForm<unknown, ByDevice & { param: string }>('/api/towerPro/setRdParam'),
+  /** Force-unbind a tower-pro device. */
+  forceUnbindTowerPro: postForm<unknown, Factory.ForcedUnbinding>('/api/towerPro/forceUnbind'),
 }

@@ -1,48 +1,45 @@
+import type { Id } from '@/common/values'
 import { get, post, postForm } from '../operations'
 import type { Binding, BoundRecord } from '../tower/provisioning'
+import type { ByDevice } from '../tower/towers.types'
+import type { Page } from '../types'
+import type * as Factory from './factory.types'
 
 export default {
-  /**
-   * Towers under quality testing (also the ageing page's source list). Sends `pageNum`, `pageSize`,
-   * `startTime`, `endTime` (the ageing page adds `pass`).
-   */
-  getQualityList: get('/api/device-check/list'),
-  /** Start the quality test of several towers. Sends a list: ids of the chosen towers. */
-  startTowerBatchCheck: post('/api/device-check/batchStart'),
-  /** Stop a quality-test measurement. Sends `deviceNo`, `taskNo`. */
-  stopTowerBatchCheck: postForm('/api/tower/measure/stop'),
-  /** Pass or fail a tower. Sends `id`, `pass`, `remark`. */
-  isTowerQualityPass: postForm('/api/device-check/handle'),
-  /** Release a tested tower from the factory store. Sends `id`. */
-  outStoreTower: postForm('/api/device-check/goOut'),
-  /** Quality-test history. Sends `pageNum`, `pageSize`, `startTime`, `endTime`. */
-  getCheckRecord: postForm('/api/device-check/history'),
+  /** Towers under quality testing. */
+  getQualityList: get<Factory.QualityCheckRecord[], Factory.PeriodQuery>('/api/device-check/list'),
+  /** Start the quality test of several towers, by the ids of their check records. */
+  startTowerBatchCheck: post<unknown, Id[]>('/api/device-check/batchStart'),
+  /** Stop a quality-test measurement. */
+  stopTowerBatchCheck: postForm<unknown, Factory.CheckStop>('/api/tower/measure/stop'),
+  /** Pass or fail a tower. */
+  isTowerQualityPass: postForm<unknown, Factory.Verdict>('/api/device-check/handle'),
+  /** Release a tested tower from the factory store. */
+  outStoreTower: postForm<unknown, { id: Id }>('/api/device-check/goOut'),
+  /** Quality-test history. */
+  getCheckRecord: postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>('/api/device-check/history'),
   /** Check-bind a provisioned tower (device source 2). */
   doCheckBindTower: postForm<BoundRecord, Binding>('/api/device-check/checkBind'),
-  /** Detail rows of one tower under ageing test (rows in `rows`). Sends `id`. */
-  getAgingListTwo: get('/api/device-aging/listAgingTwo'),
-  /** Start the ageing test of several towers. Sends `ids`, `duration`. */
-  batchStartAging: postForm('/api/device-aging/batchStartAging'),
-  /** Stop the ageing test of a tower. Sends `agingId`, `deviceNo`, `taskNo`. */
-  stopAging: postForm('/api/device-aging/stop'),
-  /**
-   * Decide the ageing test: pass releases the tower from the store, fail records the remark. Sends `id`,
-   * `pass`, `remark`.
-   */
-  notPassAging: postForm('/api/device-aging/handleAging'),
-  /** Test a tower's ageing again. Sends `id`, `remark`. */
-  reCheckAging: postForm('/api/device-aging/handleAgingAgain'),
-  /** Ageing-test history. Sends `pageNum`, `pageSize`, `pass`, `startTime`, `endTime`. */
-  getAgingRecord: postForm('/api/device-aging/historyAging'),
+  /** Towers under ageing test. */
+  getAgingList: get<Page<Factory.AgingRecord>, Factory.AgingQuery>('/api/device-aging/listAging'),
+  /** Detail rows of one tower under ageing test (rows in `rows`). */
+  getAgingListTwo: get<Page<Factory.Anomaly>, { id: Id }>('/api/device-aging/listAgingTwo'),
+  /** Start the ageing test of several towers. */
+  batchStartAging: postForm<unknown, Factory.AgingStart>('/api/device-aging/batchStartAging'),
+  /** Stop the ageing test of a tower. */
+  stopAging: postForm<unknown, Factory.AgingStop>('/api/device-aging/stop'),
+  /** Decide the ageing test: pass releases the tower from the store, fail records the remark. */
+  notPassAging: postForm<unknown, Factory.Verdict>('/api/device-aging/handleAging'),
+  /** Send a tower back to the quality test. */
+  reCheckAging: postForm<unknown, Factory.ReCheck>('/api/device-aging/handleAgingAgain'),
+  /** Ageing-test history. */
+  getAgingRecord: postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>('/api/device-aging/historyAging'),
   /**
    * Detail rows of one history record (also read by the silo and tower-pro quality histories). Sends `id`.
    */
   getAgingRecordTwo: get('/api/device-aging/historyAgingTwo'),
-  /** Device record by number (forced unbinding). Sends `deviceNo`. */
-  deviceInfoByNo: get('/api/tower/deviceInfoByNo'),
-  /**
-   * Force-unbind a tower device from its farm. Sends `deviceNo`, `isReset` (1 when the measurement state
-   * is to be reset as well, else 0).
-   */
-  forceUnbind: postForm('/api/tower/forceUnbind'),
+  /** Device record by number (forced unbinding). */
+  deviceInfoByNo: get<Factory.DeviceLookupRecord, ByDevice>('/api/tower/deviceInfoByNo'),
+  /** Force-unbind a tower device from its farm. */
+  forceUnbind: postForm<unknown, Factory.ForcedUnbinding>('/api/tower/forceUnbind'),
 }

@@ -31,7 +31,7 @@ export default {
   /** Start a calibration (empty-tower) measurement. */
   doTowerMeasureInfoInit: postForm<unknown, ByDevice & { checkNo: number }>('/api/tower/measure/init'),
   /** Reset the measurement state after a forced unbinding (factory tools). */
-  resetMeasureInfo: postForm('/api/tower/resetMeasureInfo'),
+  resetMeasureInfo: postForm<unknown>('/api/tower/resetMeasureInfo'),
   /** Daily measurement times of a tower. */
   getTowerTaskTimesList: get<TaskTime[], ByTower>('/api/task/tower/times'),
   /** Change one daily measurement time. */

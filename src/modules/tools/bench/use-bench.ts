@@ -1,0 +1,75 @@
+import { ref } from 'vue'
+import { OFFLINE, useLiveRows, type Vitals } from '@/device-kit'
+import { useSelection } from '@/modules/feeder'
+import type { BenchRecord, PeriodQuery } from '@/network/http/farm-api/factory/factory.types'
+import type { Page } from '@/network/http/farm-api/types'
+import type { FarmResult } from '@/network/http/farm-result'
+import { submit } from '@/page-kit'
+import { countTapOnce, onPageReturn, refreshList, showNotice, showToast, useTimers } from '@/runtime'
+import type { BenchTopics } from '../families'
+import { getDeviceStatus, isRunning } from '../kit/codes'
+import { useUnfolded } from '../kit/use-unfolded'
+
+export type Bench<Row extends BenchRecord> = ReturnType<typeof useBench<Row>>
+
+export const isOffline = (row: BenchRecord) => row.deviceStatus?.networkStatus === OFFLINE
+
+function takeIn(row: BenchRecord, { deviceStatus, temperature }: Vitals) {
+  row.deviceStatus = {
+    ...row.deviceStatus,
+    ...(deviceStatus !== undefined && { deviceStatus: getDeviceStatus(deviceStatus) }),
+    ...(temperature !== undefined && { temperature }),
+  }
+}
+
+/** The devices in a test: their live rows, and the ticks and the unfolded row, which every load clears. */
+export function useBench<Row extends BenchRecord>(
+  load: (query: PeriodQuery) => Promise<FarmResult<Page<Row> | Row[]>>,
+  { listTopic, watchStatus, offlineTopic }: BenchTopics,
+  isSelectable: (row: Row) => boolean = () => true,
+) {
+  const { after } = useTimers()
+  const isLive = ref(true)
+  const unfolded = useUnfolded<Row>()
+  const list = useLiveRows<Row>((paging) => load({ ...paging, startTime: '', endTime: '' }), {
+    pageSize: 20,
+    keepsEarlierPages: true,
+    isLive: () => isLive.value,
+    follow(row, mqtt) {
+      const deviceNo = row.deviceNum
+      if (!deviceNo) return
+      mqtt.subscribe(listTopic, {}, () => after(1000, reload))
+      watchStatus(mqtt, deviceNo, (vitals) => takeIn(row, vitals))
+      if (offlineTopic) mqtt.subscribe(offlineTopic, { deviceNo }, reload)
+    },
+    onPage() {
+      selection.clear()
+      unfolded.clear()
+    },
+  })
+  const selection = useSelection<Row>(
+    () => list.rows,
+    ({ id }) => id,
+  )
+
+  const reload = (): void => void list.reload()
+  refreshList.on(reload)
+  onPageReturn(reload)
+
+  function select(row: Row) {
+    countTapOnce()
+    if (isOffline(row)) return showNotice('提示', '请选择在线设备!')
+    if (isRunning(row)) return showNotice('提示', '设备正在检测中')
+    if (isSelectable(row)) selection.toggle(row)
+  }
+
+  /** Waits for a write, and shows what it has changed. Resolves whether it succeeded. */
+  async function write(call: Promise<FarmResult>, successText?: string) {
+    if (!(await submit(call, '处理中'))) return false
+    showToast(successText)
+    reload()
+    return true
+  }
+
+  return { list, isLive, selection, unfolded, isSelectable, select, write, reload }
+}

@@ -1,0 +1,21 @@
+import { reactive } from 'vue'
+import type { Id } from '@/common/values'
+import type { Verdict } from '@/network/http/farm-api/factory/factory.types'
+import { useAction } from '@/page-kit'
+
+/** The dialog in which a device is failed with a reason. `record` resolves whether the platform took it. */
+export function useFailing(record: (verdict: Verdict) => Promise<boolean>) {
+  let id: Id = ''
+  const failing = reactive({
+    show: false,
+    remark: '',
+    open(row: { id: Id }) {
+      id = row.id
+      failing.show = true
+    },
+    confirm: useAction(async () => {
+      if (await record({ id, remark: failing.remark, pass: false })) failing.show = false
+    }),
+  })
+  return failing
+}

@@ -1,0 +1,63 @@
+import { ref, shallowRef, watch } from 'vue'
+import { rateLimit } from '@/common/timing'
+import { submit, useAction, useLatest } from '@/page-kit'
+import { showConfirm, showNotice, showToast, untilScopeEnds, usePage, useTimers, withWaiting } from '@/runtime'
+import type { Found, Unbinding } from './unbindings'
+
+const BETWEEN_QUESTIONS_MS = 500
+
+export function useUnbinding(family: Unbinding) {
+  const page = usePage()
+  const { after } = useTimers()
+  const nextTurn = useLatest()
+  const text = ref('')
+  const found = shallowRef<Found>()
+
+  const lookUp = rateLimit(async () => {
+    const isCurrent = nextTurn()
+    found.value = undefined
+    if (!text.value) return showToast(`请输入${family.label}`)
+    const answer = await family.lookUp(text.value)
+    if (!isCurrent()) return
+    if (!answer.result.isOk) return showNotice('提示', answer.result.msg)
+    found.value = answer.found
+    if (!answer.found) showToast('请输入正确的设备编号或序列号')
+  }, family.pause)
+  untilScopeEnds(lookUp.cancel)
+
+  // What was found for another text, or is still being looked up, must not be unbound under this one.
+  watch(
+    text,
+    () => {
+      nextTurn()
+      lookUp.cancel()
+      found.value = undefined
+    },
+    { flush: 'sync' },
+  )
+
+  async function chosenReset() {
+    const { reset } = family
+    if (!reset) return
+    await new Promise<void>((resolve) => after(BETWEEN_QUESTIONS_MS, resolve))
+    const buttons = { cancelText: '否', confirmText: reset.confirmText }
+    if (await showConfirm('提示', '是否重置校准数据？', buttons)) return reset
+  }
+
+  const unbind = useAction(async () => {
+    const device = found.value
+    const { question, confirmText } = family
+    if (!device || !(await showConfirm('提示', question + device.name, { confirmText }))) return
+    const reset = await chosenReset()
+    if (!(await submit(device.unbind(reset ? 1 : 0), '解绑中'))) return
+    showToast('解绑成功')
+    text.value = ''
+    if (reset) {
+      const { isOk, msg } = await withWaiting('重置中', reset.send())
+      showToast(isOk ? '重置成功' : `解绑成功，重置失败：${msg}`)
+    }
+    if (family.leavesAfterwards) await page.back()
+  })
+
+  return { text, found, lookUp, unbind }
+}
