@@ -137,12 +137,12 @@ test('changing a tower’s network tells the platform and goes back', async ({ a
   expect(towerById(sandbox.world, 101).netMode).toBe(2)
 })
 
-test('a lidded tower set up from any other page returns to that page', async ({ app, sandbox, page }) => {
-  await app.open('/lab/a')
-  await page.evaluate(
-    (url) => window.lab.navigateTo(url, { deviceType: 'tower_pro', deviceSource: 2 }),
-    NETWORK_MODE,
-  )
+test('a lidded tower set up from the factory’s list returns to that list', async ({ app, sandbox }) => {
+  const qualityList = '/tools/pages/tower-pro/quality-testing/index'
+  await app.open(qualityList)
+  await app.tap('添加设备')
+  await app.expectRoute(NETWORK_MODE)
+  expect(app.query()).toEqual({ deviceType: 'tower_pro', deviceSource: '2' })
   await app.tap('确定')
   await allowSearch(app)
   await setUpDevice(app, 'T_WG_9012')
@@ -155,7 +155,7 @@ test('a lidded tower set up from any other page returns to that page', async ({ 
   await expect(pushRod).not.toBeChecked()
   expect(sent(sandbox, 'saveCover')).toMatchObject([{ cover: '0' }])
   await app.tap('完成')
-  await app.expectRoute('/lab/a')
+  await app.expectRoute(qualityList)
 })
 
 test('each way a device fails is told once, and it can be tried again', async ({ app, page }) => {

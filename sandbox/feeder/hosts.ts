@@ -98,6 +98,18 @@ const SEEDS = [
   },
 ]
 
+/** The hosts on the factory's bench, which are in no house: FH26008001 and 8002, with the feeders 26008101 onwards. */
+const factoryHosts = () =>
+  [HOST.standby, HOST.running].map((status, index) =>
+    newHost({
+      hostDeviceNo: `FH2600800${index + 1}`,
+      hostDeviceAlias: `工厂测试台${index + 1}`,
+      deviceSource: SOURCE.factory,
+      status,
+      feeders: times(5, (place) => newFeeder(8101 + index * 100 + place)),
+    }),
+  )
+
 /** The farm's hosts. On farm 1 they are FH26000101 to 103, and the first one's feeders 26001101 onwards. */
 export const hostsOf = defineFarmState((herd, { farmId }) =>
   SEEDS.flatMap(({ name, house, pens, rest }, hostIndex) => {
@@ -127,7 +139,7 @@ export const hostsOf = defineFarmState((herd, { farmId }) =>
       }
     })
     return [host]
-  }),
+  }).concat(factoryHosts()),
 )
 
 export const feedersOf = (call: FarmCall) =>

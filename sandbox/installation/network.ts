@@ -4,13 +4,20 @@ import { times } from '../core/helpers'
 import { defineState, type World } from '../core/world'
 import { NEARBY_DEVICES, type DeviceKind } from './devices'
 
-const STATUS: Record<DeviceKind, { root: string; marker: number[]; headLength: number }> = {
+export const STATUS: Record<DeviceKind, { root: string; marker: number[]; headLength: number }> = {
   tower: { root: '/tower', marker: [0xaa, 0xbb], headLength: 12 },
   towerPro: { root: 'towerPro', marker: [0xff, 0xee], headLength: 16 },
   granary: { root: 'granary', marker: [0xff, 0xee], headLength: 16 },
   feeder: { root: 'feederPro', marker: [0x20, 0x24], headLength: 16 },
 }
-const STANDING_BY = [0, 0, 19, 0, 25, 48, 1, 0, 0, 26]
+
+/** For a device that belongs to no family's simulation. State 1 is standby, and 2 measuring. */
+export function sendStatusFrame(world: World, kind: DeviceKind, deviceNo: string, { temperature = 19, state = 1 } = {}) {
+  const { root, marker, headLength } = STATUS[kind]
+  const head = [...marker, ...times(headLength - marker.length, (index) => deviceNo.charCodeAt(index) || 0)]
+  const data = [0, 0, temperature, 0, 25, 48, state, 0, 0, 26]
+  world.publish(`${root}/${deviceNo}/STATUS`, Uint8Array.from([...head, ...data, 0xcc, 0xdd, 0, 0]))
+}
 
 /** By device number: its network mode, and what ends its reports. */
 const newcomers = defineState(() => new Map<string, { netMode: number; hush(): void }>())
@@ -19,11 +26,8 @@ const newcomers = defineState(() => new Map<string, { netMode: number; hush(): v
 export function joinNetwork(world: World, kind: DeviceKind, deviceNo: string, netMode: number) {
   if (!NEARBY_DEVICES.some((device) => device.kind === kind && device.deviceNo === deviceNo))
     refuse('设备不存在')
-  const { root, marker, headLength } = STATUS[kind]
-  const head = [...marker, ...times(headLength - marker.length, (index) => deviceNo.charCodeAt(index) || 0)]
-  const frame = Uint8Array.from([...head, ...STANDING_BY, 0xcc, 0xdd, 0, 0])
   newcomers(world).get(deviceNo)?.hush()
-  const hush = world.every(2000, () => world.publish(`${root}/${deviceNo}/STATUS`, frame))
+  const hush = world.every(2000, () => sendStatusFrame(world, kind, deviceNo))
   newcomers(world).set(deviceNo, { netMode, hush })
 }
 

@@ -2,6 +2,7 @@ import { sameId } from '@/common/values'
 import { defineHandlers, refuse } from '../core/handlers'
 import type { World } from '../core/world'
 import { isUnderWay } from '../tower/towers'
+import { stopsCheck } from '../tools/bench'
 import { endRun, setOnline, signalOf, startRun } from './radar'
 import { siloByDevice, siloById, siloRecord } from './silos'
 
@@ -62,6 +63,7 @@ export default defineHandlers(({ farm }) => {
     )
 
     farm.post(`/api/granary/measure/${stop}`, ({ world, body }) => {
+      if (stopsCheck(world, body)) return
       const silo = reachable(world, body.deviceNo)
       if (!isUnderWay(silo.runs[mode]) || !sameId(silo.runs[mode].taskNo, body.taskNo)) refuse('该任务已结束')
       endRun(world, silo, 'cancel', '主动取消')

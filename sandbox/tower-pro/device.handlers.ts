@@ -3,6 +3,7 @@ import type { LidCommand } from '@/network/http/farm-api/tower-pro/towers.types'
 import { directory } from '../accounts/directory'
 import { defineHandlers, refuse, type Call } from '../core/handlers'
 import { byId, is, isBetween, pageOfList } from '../core/helpers'
+import { onBench, stopsCheck } from '../tools/bench'
 import { setOnline, vitalsOf } from '../tower/radar'
 import { commandLid, dropOut, endRun, hindrance, keepReporting, runUnderWay, startRun } from './device'
 import { BEFORE_OPENING, lidOf, proTowerByDevice, proTowerById, proTowerRecord, proTowersOf } from './towers'
@@ -24,6 +25,7 @@ function runInfo({ world, body: { towerId, mode } }: Call) {
 }
 
 function stopRun(call: Call) {
+  if (stopsCheck(call.world, call.body)) return
   const tower = reachable(call)
   if (!sameId(runUnderWay(tower)?.taskNo, call.body.taskNo)) refuse('该任务已结束')
   endRun(call.world, tower, 'cancel', '主动取消')
@@ -94,7 +96,7 @@ export default defineHandlers(({ farm }) => {
   })
 
   farm.post<{ deviceNo: string; status: LidCommand }>('/api/towerPro/closeOrOpenCover', (call) =>
-    commandLid(call.world, reachable(call), call.body.status),
+    onBench(call.world, call.body.deviceNo) ? null : commandLid(call.world, reachable(call), call.body.status),
   )
 
   farm.post('/api/towerPro/listByCoverStatus', ({ world, farmId, body }) =>

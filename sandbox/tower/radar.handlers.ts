@@ -1,6 +1,7 @@
 import { sameId } from '@/common/values'
 import { defineHandlers, refuse } from '../core/handlers'
 import { defineState, type World } from '../core/world'
+import { stopsCheck } from '../tools/bench'
 import { endRun, obstacle, reboot, sendStatus, setOnline, startRun, STATE, vitalsOf } from './radar'
 import { isUnderWay, towerByDevice, towerById, towerRecord, towers, towersOf } from './towers'
 
@@ -68,6 +69,7 @@ export default defineHandlers(({ farm }) => {
   )
 
   farm.post('/api/tower/measure/stop', ({ world, body }) => {
+    if (stopsCheck(world, body)) return
     const tower = reachable(world, body.deviceNo)
     const mode = body.initId ? 'Init' : 'Manual'
     const run = tower.runs[mode]

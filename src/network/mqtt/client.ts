@@ -113,8 +113,12 @@ export function watchTopic(topic: string, receiver: Receiver): () => void {
   entry.receivers.add(receiver)
   mqttConnect()
   return () => {
-    if (!entry.receivers.delete(receiver) || entry.receivers.size) return
-    registry.delete(topic)
-    if (entry.watching && client?.connected) client.unsubscribe(topic)
+    entry.receivers.delete(receiver)
+    // A list that reloads drops its topics and takes most of them again at once. Those must not lapse on the broker.
+    queueMicrotask(() => {
+      if (entry.receivers.size || registry.get(topic) !== entry) return
+      registry.delete(topic)
+      if (entry.watching && client?.connected) client.unsubscribe(topic)
+    })
   }
 }

@@ -35,7 +35,7 @@ export default {
     '/api/towerPro/measure/stop/average',
   ),
   /** Reset the measurement state (factory tools). */
-  resetMeasureInfoTowerPro: postForm('/api/towerPro/resetMeasureInfo'),
+  resetMeasureInfoTowerPro: postForm<unknown>('/api/towerPro/resetMeasureInfo'),
   /** Report figures of a day, month or period. */
   getTowerProReportByTime: postForm<ReportTotals, ReportQuery>('/api/towerPro/reportByTime'),
   /** Report rows (rows in `rows`). */

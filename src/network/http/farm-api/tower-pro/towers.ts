@@ -1,4 +1,5 @@
 import type { Id } from '@/common/values'
+import type { DeviceLookupRecord } from '../factory/factory.types'
 import { defaults, fixed, get, post, postForm } from '../operations'
 import type {
   ByDevice,
@@ -42,8 +43,8 @@ export default {
   deleteTower1: postForm<unknown, ByTower>('/api/tower/del'),
   /** Device details. */
   getTowerProDeviceDetail: get<RadarDevice, ByDevice>('/api/towerPro/device/detail'),
-  /** Device record by device number (factory tools). Sends `deviceNo`. */
-  getTowerProDeviceInfoByNo: get('/api/towerPro/deviceInfoByNo'),
+  /** Device record by device number (factory tools). */
+  getTowerProDeviceInfoByNo: get<DeviceLookupRecord, ByDevice>('/api/towerPro/deviceInfoByNo'),
   /** Set whether the tower has a motorised lid. */
   doTowerProSaveCover: postForm<unknown, ByTower & { cover: 0 | 1 }>('/api/towerPro/saveCover'),
   /** Reboot the device. */
