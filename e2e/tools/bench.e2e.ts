@@ -7,9 +7,27 @@ import { chooseFrom, openTool } from './steps'
 const PRINTERS = '/connect_device/pages/printer'
 
 const FAMILIES = [
-  { card: '料塔', prefix: 'LT', root: '/api', quality: '/tower/LT26008001/STATUS', aging: '/tower/LT26008006/REFRESH' },
-  { card: 'Drannic筒仓', prefix: 'TC', root: '/api/granary', quality: 'granary/TC26008001/REFRESH', aging: 'granary/TC26008006/STATUS' },
-  { card: 'Skelvo料塔', prefix: 'LP', root: '/api/towerPro', quality: 'towerPro/LP26008001/STATUS', aging: 'towerPro/LP26008006/STATUS' },
+  {
+    card: '料塔',
+    prefix: 'LT',
+    root: '/api',
+    quality: '/tower/LT26008001/STATUS',
+    aging: '/tower/LT26008006/REFRESH',
+  },
+  {
+    card: 'Drannic筒仓',
+    prefix: 'TC',
+    root: '/api/granary',
+    quality: 'granary/TC26008001/REFRESH',
+    aging: 'granary/TC26008006/STATUS',
+  },
+  {
+    card: 'Skelvo料塔',
+    prefix: 'LP',
+    root: '/api/towerPro',
+    quality: 'towerPro/LP26008001/STATUS',
+    aging: 'towerPro/LP26008006/STATUS',
+  },
 ]
 
 function deviceOf({ world }: Sandbox, deviceNum: string) {
@@ -63,13 +81,18 @@ test('two towers are checked, and one passes once there is a printer', async ({ 
   await app.type('IP', '192.168.1.62')
   await app.doubleTap(app.button('保存'))
   await app.screen.getByRole('checkbox', { name: '质检台' }).click()
-  expect(sent(sandbox, 'saveOrUpdate')).toEqual([{ printerName: '质检台', printerIp: '192.168.1.62', printerPort: '9100' }])
+  expect(sent(sandbox, 'saveOrUpdate')).toEqual([
+    { printerName: '质检台', printerIp: '192.168.1.62', printerPort: '9100' },
+  ])
   await app.tap('确认')
   await app.expectToast('设置成功')
 
   await app.tap('通过并打印', row)
-  await expect.poll(() => sent(sandbox, 'device-check/handle')).toEqual([{ id: String(first.check?.id), pass: 'true' }])
+  await expect
+    .poll(() => sent(sandbox, 'device-check/handle'))
+    .toEqual([{ id: String(first.check?.id), pass: 'true' }])
   await app.tap('历史记录')
+  await app.expectRoute('/tools/pages/tower/quality-testing/record')
   await app.text(first.deviceNum).click()
   await expect(row).toContainText(/打印.*结果：通过\s*通过方式：手动/)
   await app.tap('全部')
@@ -93,7 +116,9 @@ for (const { card, prefix, root, ...topics } of FAMILIES) {
     await app.tap('停止检测', row)
     await app.answerDialog()
     await expect(row).toContainText('结果：取消')
-    expect(sent(sandbox, 'measure/stop')).toEqual([{ deviceNo: device.deviceNum, taskNo: device.check?.taskNo }])
+    expect(sent(sandbox, 'measure/stop')).toEqual([
+      { deviceNo: device.deviceNum, taskNo: device.check?.taskNo },
+    ])
     await expect.poll(sandbox.broker.topics).toEqual([])
     await live.click()
     await expect.poll(sandbox.broker.topics).toContain(topics.quality)
@@ -132,8 +157,12 @@ for (const { card, prefix, root, ...topics } of FAMILIES) {
     await app.tap('停止', row)
     await expectNotice(app, '确定停止要吗？')
     await app.tap('再次质检', row)
-    expect(sent(sandbox, `${root}/device-aging/batchStartAging`)).toEqual([{ duration: '0.5', ids: String(aging?.id) }])
-    expect(sent(sandbox, 'device-aging/stop')).toEqual([{ agingId: String(aging?.id), deviceNo: deviceNum, taskNo: aging?.taskNo }])
+    expect(sent(sandbox, `${root}/device-aging/batchStartAging`)).toEqual([
+      { duration: '0.5', ids: String(aging?.id) },
+    ])
+    expect(sent(sandbox, 'device-aging/stop')).toEqual([
+      { agingId: String(aging?.id), deviceNo: deviceNum, taskNo: aging?.taskNo },
+    ])
 
     await app.scrollUntil(app.text('老化后再次质检'))
     expect(sent(sandbox, 'handleAgingAgain')).toEqual([{ id: towerId, remark: '' }])
@@ -165,7 +194,10 @@ for (const { card, prefix, root, ...topics } of FAMILIES) {
   })
 }
 
-test('a lid is stopped while its command is still under way, and the point cloud opens', async ({ app, sandbox }) => {
+test('a lid is stopped while its command is still under way, and the point cloud opens', async ({
+  app,
+  sandbox,
+}) => {
   const { deviceNum: deviceNo, towerId, check } = deviceOf(sandbox, 'LP26008003')
   const row = app.row(deviceNo)
   await openTool(app, 'Skelvo料塔', '质检')
@@ -186,7 +218,10 @@ test('a lid is stopped while its command is still under way, and the point cloud
   expect(app.query().url).toContain(`?towerProId=${towerId}&logId=${check?.logId}&role=0`)
 })
 
-test('printers are edited and deleted, refusals are told, and a history notices the new default', async ({ app, sandbox }) => {
+test('printers are edited and deleted, refusals are told, and a history notices the new default', async ({
+  app,
+  sandbox,
+}) => {
   const history = '/tools/pages/tower/quality-testing/record'
   const print = () => app.tap('打印', app.row('LT26008003'))
   await app.open(history)

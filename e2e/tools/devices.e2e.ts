@@ -17,7 +17,10 @@ async function unbind(app: App, answers: { sure?: string; reset: string }) {
   await app.answerDialog(answers.reset)
 }
 
-test('a tower is unbound by its serial number, and reset only once that has worked', async ({ app, sandbox }) => {
+test('a tower is unbound by its serial number, and reset only once that has worked', async ({
+  app,
+  sandbox,
+}) => {
   await openTool(app, '料塔', '强制解绑')
   await app.field(NUMBER).fill('LT26000101')
   await expect(app.text('妊娠1号塔')).toBeVisible()
@@ -95,6 +98,8 @@ test('a radar’s parameter is read and written', async ({ app, sandbox }) => {
   sandbox.faults.refuse('setRdParam', '设备已离线', { times: 1 })
   await confirm('8.5', '设备已离线')
   await confirm('0a50', '修改成功')
-  expect(sent(sandbox, 'setRdParam')).toEqual(['8', '050'].map((param) => ({ deviceNo: 'LP26001102', param })))
+  expect(sent(sandbox, 'setRdParam')).toEqual(
+    ['8', '050'].map((param) => ({ deviceNo: 'LP26001102', param })),
+  )
   await expect(app.button('查询')).toBeDisabled()
 })

@@ -73,7 +73,10 @@ for (const [tool, request, reasonKey] of [
   ['质检', 'PUT feeder_quality_v1/conclusion', 'qualityFailReason'],
   ['老化检测', 'POST feeder_aging_v1/conclusion', 'agingFailReason'],
 ] as const)
-  test(`${tool}: one feeder fails with a reason, and the other passes without it`, async ({ app, sandbox }) => {
+  test(`${tool}: one feeder fails with a reason, and the other passes without it`, async ({
+    app,
+    sandbox,
+  }) => {
     const [failed, passed] = [app.row('26008101'), app.row('26008102')]
     await openOnHost(app, tool)
     await app.tap('展开', failed)
@@ -102,7 +105,9 @@ for (const [tool, request, reasonKey] of [
     ])
 
     await app.tap('历史记录')
-    await app.expectRoute(`/tools/pages/feeder/${tool === '质检' ? 'quality-testing' : 'aging-detection'}/record`)
+    await app.expectRoute(
+      `/tools/pages/feeder/${tool === '质检' ? 'quality-testing' : 'aging-detection'}/record`,
+    )
     await app.tap('展开', failed)
     await expect(failed).toContainText('结果：不通过')
     await app.tap('展开', passed)

@@ -12,7 +12,12 @@ export const STATUS: Record<DeviceKind, { root: string; marker: number[]; headLe
 }
 
 /** For a device that belongs to no family's simulation. State 1 is standby, and 2 measuring. */
-export function sendStatusFrame(world: World, kind: DeviceKind, deviceNo: string, { temperature = 19, state = 1 } = {}) {
+export function sendStatusFrame(
+  world: World,
+  kind: DeviceKind,
+  deviceNo: string,
+  { temperature = 19, state = 1 } = {},
+) {
   const { root, marker, headLength } = STATUS[kind]
   const head = [...marker, ...times(headLength - marker.length, (index) => deviceNo.charCodeAt(index) || 0)]
   const data = [0, 0, temperature, 0, 25, 48, state, 0, 0, 26]

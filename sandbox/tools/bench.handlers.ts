@@ -2,7 +2,19 @@ import { sameId, type Id } from '@/common/values'
 import { defineHandlers, refuse, type Servers } from '../core/handlers'
 import { is, isBetween, now, pageOfList, pageOfRows, slicePage } from '../core/helpers'
 import type { World } from '../core/world'
-import { bench, conditionOf, endAging, KINDS, newAging, newCheck, PASS, startAging, startCheck, type BenchDevice, type Kind } from './bench'
+import {
+  bench,
+  conditionOf,
+  endAging,
+  KINDS,
+  newAging,
+  newCheck,
+  PASS,
+  startAging,
+  startCheck,
+  type BenchDevice,
+  type Kind,
+} from './bench'
 import { defaultPrinterOf } from './printers'
 
 type Form = Record<string, string | undefined>
@@ -25,7 +37,9 @@ function serveQuality(farm: Servers['farm'], kind: Kind) {
   const path = `${rootOf(kind)}/device-check`
 
   farm.get(`${path}/list`, ({ world, query }) => {
-    const rows = devicesOf(world, kind).flatMap((device) => (device.check ? { ...device.check, ...identityOf(device) } : []))
+    const rows = devicesOf(world, kind).flatMap((device) =>
+      device.check ? { ...device.check, ...identityOf(device) } : [],
+    )
     return slicePage(rows, query).rows
   })
 
@@ -42,7 +56,12 @@ function serveQuality(farm: Servers['farm'], kind: Kind) {
     const printer = passes && (defaultPrinterOf(call) ?? refuse('请先设置默认打印机'))
     const verdict = { pass: passes ? PASS.passed : PASS.failed, handle: 1, remark: body.remark }
     Object.assign(test, verdict)
-    device.pastChecks.unshift({ ...verdict, rightPercent: test.rightPercent, sn: device.sn, createTime: now() })
+    device.pastChecks.unshift({
+      ...verdict,
+      rightPercent: test.rightPercent,
+      sn: device.sn,
+      createTime: now(),
+    })
     device.aging = passes && !test.again ? (device.aging ?? newAging(world)) : undefined
     if (printer) world.log(`${printer.printerName} prints the label ${device.sn}`)
   })
@@ -53,7 +72,9 @@ function serveQuality(farm: Servers['farm'], kind: Kind) {
 
   farm.post<Form>(`${path}/history`, ({ world, body }) => {
     const rows = devicesOf(world, kind).flatMap(({ deviceNum, pastChecks }) => {
-      const checks = pastChecks.filter(({ createTime }) => isBetween(createTime ?? '', body.startTime, body.endTime))
+      const checks = pastChecks.filter(({ createTime }) =>
+        isBetween(createTime ?? '', body.startTime, body.endTime),
+      )
       return checks.length ? { deviceNum, deviceQualityCheck: checks } : []
     })
     return pageOfList(rows, body)

@@ -1,5 +1,10 @@
 // The towers, silos and lidded towers that stand in the factory, and the tests that run on them.
-import type { AgingRecord, Anomaly, PastCheck, QualityCheckRecord } from '@/network/http/farm-api/factory/factory.types'
+import type {
+  AgingRecord,
+  Anomaly,
+  PastCheck,
+  QualityCheckRecord,
+} from '@/network/http/farm-api/factory/factory.types'
 import { refuse } from '../core/handlers'
 import { cycle, minutesAgo, now, times } from '../core/helpers'
 import { defineState, type World } from '../core/world'
@@ -32,7 +37,12 @@ export interface BenchDevice {
 const PREFIXES: Record<Kind, string> = { tower: 'LT', granary: 'TC', towerPro: 'LP' }
 export const KINDS = Object.keys(PREFIXES) as Kind[]
 
-export const newCheck = (world: World, again = 0) => ({ id: world.nextId(), pass: PASS.waiting, again, history: [] })
+export const newCheck = (world: World, again = 0) => ({
+  id: world.nextId(),
+  pass: PASS.waiting,
+  again,
+  history: [],
+})
 export const newAging = (world: World): Aging => ({ id: world.nextId(), pass: PASS.waiting, anomalies: [] })
 
 function measure(device: BenchDevice, rightPercent: number, startTime: string) {
@@ -67,7 +77,13 @@ function seedDevice(world: World, kind: Kind, index: number): BenchDevice {
   const aging = (device.aging = newAging(world))
   device.check = undefined
   if (index === 7)
-    Object.assign(aging, { pass: PASS.running, taskNo: `A${aging.id}`, startTime: minutesAgo(420), longTime: 25_200, runCount: 42 })
+    Object.assign(aging, {
+      pass: PASS.running,
+      taskNo: `A${aging.id}`,
+      startTime: minutesAgo(420),
+      longTime: 25_200,
+      runCount: 42,
+    })
   if (index === 8) {
     const run = { startTime: minutesAgo(3000), longTime: 172_800, runCount: 288, errCount: 2 }
     Object.assign(aging, run, { pass: PASS.cancelled, remark: '两次测量异常' })
@@ -88,7 +104,8 @@ export const bench = defineState((world) => {
   return devices
 })
 
-export const onBench = (world: World, deviceNo: unknown) => bench(world).find(({ deviceNum }) => deviceNum === deviceNo)
+export const onBench = (world: World, deviceNo: unknown) =>
+  bench(world).find(({ deviceNum }) => deviceNum === deviceNo)
 
 const isMeasuring = ({ check, aging }: BenchDevice) => [check?.pass, aging?.pass].includes(PASS.running)
 
@@ -109,7 +126,9 @@ export function report(world: World, device: BenchDevice) {
 }
 
 function tick(world: World, device: BenchDevice) {
-  device.temperature = isMeasuring(device) ? Math.min(38, device.temperature + 1) : Math.max(22, device.temperature - 1)
+  device.temperature = isMeasuring(device)
+    ? Math.min(38, device.temperature + 1)
+    : Math.max(22, device.temperature - 1)
   report(world, device)
 }
 

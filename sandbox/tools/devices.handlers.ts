@@ -16,12 +16,15 @@ const MOUNTS: Record<Kind, (world: World) => Mount[]> = { tower: towers, granary
 const serialOf = ({ id }: Mount) => `SN2409${String(id).padStart(5, '0')}`
 
 const mountOf = (world: World, kind: Kind, text: unknown) =>
-  MOUNTS[kind](world).find((mount) => mount.deviceNo && [mount.deviceNo, serialOf(mount)].includes(String(text)))
+  MOUNTS[kind](world).find(
+    (mount) => mount.deviceNo && [mount.deviceNo, serialOf(mount)].includes(String(text)),
+  )
 
 const radarParams = defineState(() => new Map<unknown, number>())
 
 function requireRadar(world: World, deviceNo: unknown) {
-  if (!mountOf(world, 'towerPro', deviceNo) && onBench(world, deviceNo)?.kind !== 'towerPro') refuse('设备不存在')
+  if (!mountOf(world, 'towerPro', deviceNo) && onBench(world, deviceNo)?.kind !== 'towerPro')
+    refuse('设备不存在')
 }
 
 export default defineHandlers(({ farm }) => {

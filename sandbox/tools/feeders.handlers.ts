@@ -2,7 +2,17 @@
 import dayjs from 'dayjs'
 import type { Conclusion, FeederNumber, ScaleOrder } from '@/network/http/farm-api/factory/factory.types'
 import { defineHandlers, refuse, type Call, type Servers } from '../core/handlers'
-import { byId, contains, cycle, isBetween, minutesAgo, now, pageOfList, pageOfRows, times } from '../core/helpers'
+import {
+  byId,
+  contains,
+  cycle,
+  isBetween,
+  minutesAgo,
+  now,
+  pageOfList,
+  pageOfRows,
+  times,
+} from '../core/helpers'
 import { defineState } from '../core/world'
 import { HOST, hostByNo, hostsOf, newFeeder, type StoredFeeder } from '../feeder/hosts'
 import { changeHost } from '../feeder/pushes'
@@ -27,7 +37,10 @@ function progressOf({ world }: FarmCall, feeder: StoredFeeder): Progress {
   const place = feeder.id > 10_000 ? 0 : (feeder.id % 100) - 1
   const scale = cycle([SCALE.untouched, SCALE.untouched, SCALE.busy, SCALE.failed, SCALE.done], place)
   const test = () => ({
-    detail: times(place % 3, (nth) => ({ createTime: minutesAgo(20 + nth * 45), status: nth ? '下料超时' : '正常' })),
+    detail: times(place % 3, (nth) => ({
+      createTime: minutesAgo(20 + nth * 45),
+      status: nth ? '下料超时' : '正常',
+    })),
   })
   const own = progress(world).get(feeder) ?? { weight: scale, tare: scale, quality: test(), aging: test() }
   progress(world).set(feeder, own)
@@ -42,7 +55,12 @@ function serveScale(farm: Servers['farm'], tool: 'weight' | 'tare', listPath: st
       .feeders.filter(({ deviceNo }) => contains(deviceNo, call.query.deviceNo))
       .map((feeder) => {
         const { id, deviceNo } = feeder
-        return { id, deviceNo, name: `饲喂器${deviceNo.slice(-4)}`, checkWeight: progressOf(call, feeder)[tool] }
+        return {
+          id,
+          deviceNo,
+          name: `饲喂器${deviceNo.slice(-4)}`,
+          checkWeight: progressOf(call, feeder)[tool],
+        }
       })
     return pageOfList(rows, call.query)
   })
@@ -67,12 +85,18 @@ function handlersOf(name: 'quality' | 'aging') {
     list(call: Call) {
       const rows = testsOf(call, call.query.hostDeviceNo)
         .filter(({ hasPassed }) => !hasPassed)
-        .map(({ deviceNo, residualWeight, detail, reason }) => ({ deviceNo, residualWeight, detail, [reasonKey]: reason }))
+        .map(({ deviceNo, residualWeight, detail, reason }) => ({
+          deviceNo,
+          residualWeight,
+          detail,
+          [reasonKey]: reason,
+        }))
       return pageOfList(rows, call.query)
     },
 
     conclude(call: Call<Conclusion & Partial<Record<typeof reasonKey, string>>>) {
-      const feeder = allFeeders(call).find(({ deviceNo }) => deviceNo === call.body.deviceNo) ?? refuse('饲喂器不存在')
+      const feeder =
+        allFeeders(call).find(({ deviceNo }) => deviceNo === call.body.deviceNo) ?? refuse('饲喂器不存在')
       const test = progressOf(call, feeder)[name]
       test.hasPassed = call.body.quality !== FAILED
       test.reason = call.body[reasonKey]
@@ -99,7 +123,9 @@ export default defineHandlers(({ farm }) => {
 
   farm.get('/api/feeder_number_v1/current_month', (call) => {
     const month = dayjs().format('YYYYMM')
-    const given = allFeeders(call).flatMap(({ deviceNo }) => (deviceNo.startsWith(month) ? Number(deviceNo.slice(6)) : []))
+    const given = allFeeders(call).flatMap(({ deviceNo }) =>
+      deviceNo.startsWith(month) ? Number(deviceNo.slice(6)) : [],
+    )
     return String(Math.max(41, ...given) + 1).padStart(5, '0')
   })
 
@@ -121,5 +147,7 @@ export default defineHandlers(({ farm }) => {
   farm.post('/api/feeder_aging_v1/detail', aging.history)
 
   for (const command of ['sync_pig', 'feed', 'clear_feed'])
-    farm.post(`/api/feeder_quality_v1/${command}`, ({ world }) => world.log(`The feeders under test run ${command}`))
+    farm.post(`/api/feeder_quality_v1/${command}`, ({ world }) =>
+      world.log(`The feeders under test run ${command}`),
+    )
 })

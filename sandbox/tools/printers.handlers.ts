@@ -10,7 +10,8 @@ export default defineHandlers(({ farm }) => {
     const { id, printerName = '', printerIp = '', printerPort } = call.body
     const { printers } = printersOf(call)
     const edited = id ? byId(printers, id, '打印机不存在') : undefined
-    if (printers.some((other) => other !== edited && other.printerName === printerName)) refuse('打印机名称已存在')
+    if (printers.some((other) => other !== edited && other.printerName === printerName))
+      refuse('打印机名称已存在')
     const fields = { printerName, printerIp, printerPort: Number(printerPort) }
     if (edited) Object.assign(edited, fields)
     else printers.push({ id: call.world.nextId(), ...fields })

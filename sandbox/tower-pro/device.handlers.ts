@@ -96,7 +96,9 @@ export default defineHandlers(({ farm }) => {
   })
 
   farm.post<{ deviceNo: string; status: LidCommand }>('/api/towerPro/closeOrOpenCover', (call) =>
-    onBench(call.world, call.body.deviceNo) ? null : commandLid(call.world, reachable(call), call.body.status),
+    onBench(call.world, call.body.deviceNo)
+      ? null
+      : commandLid(call.world, reachable(call), call.body.status),
   )
 
   farm.post('/api/towerPro/listByCoverStatus', ({ world, farmId, body }) =>

@@ -16,4 +16,6 @@ test.each([
   [{ printerPort: '0' }, BAD_PORT],
   [{ printerPort: '65536' }, BAD_PORT],
   [{ printerPort: '91.5' }, BAD_PORT],
-])('a printer with %o: %s', (change, problem) => expect(printerProblem({ ...SOUND, ...change })).toBe(problem))
+])('a printer with %o: %s', (change, problem) =>
+  expect(printerProblem({ ...SOUND, ...change })).toBe(problem),
+)

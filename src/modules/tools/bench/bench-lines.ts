@@ -3,7 +3,12 @@ import { lookUp } from '@/common/code-tables'
 import { formatDateTime } from '@/common/dates'
 import { hasValue } from '@/common/values'
 import { OFFLINE } from '@/device-kit'
-import type { AgingRecord, Anomaly, BenchRecord, QualityCheckRecord } from '@/network/http/farm-api/factory/factory.types'
+import type {
+  AgingRecord,
+  Anomaly,
+  BenchRecord,
+  QualityCheckRecord,
+} from '@/network/http/farm-api/factory/factory.types'
 import type { Line, Lines } from '@/page-kit'
 import { handleEnum, hasEnded, resultEnum, stateLabel } from '../kit/codes'
 import { ALARM, formatMinutes, precisionOf, shortTime } from '../kit/formats'
@@ -35,14 +40,12 @@ export const qualityLines = (row: QualityCheckRecord): Lines => [
 ]
 
 export const measurementsOf = ({ history }: QualityCheckRecord) =>
-  history?.map(
-    (run): Lines => [
-      ['时间', formatDateTime(run.startTime), { wide: true, fallback: '' }],
-      ['精度', precisionOf(run.rightPercent)],
-      ['结果', lookUp(resultEnum, run.pass)],
-      ['通过方式', lookUp(handleEnum, run.handle)],
-    ],
-  )
+  history?.map((run): Lines => [
+    ['时间', formatDateTime(run.startTime), { wide: true, fallback: '' }],
+    ['精度', precisionOf(run.rightPercent)],
+    ['结果', lookUp(resultEnum, run.pass)],
+    ['通过方式', lookUp(handleEnum, run.handle)],
+  ])
 
 export const agingLines = (row: AgingRecord): Lines => [
   ['序列号', row.sn, { wide: true }],

@@ -32,7 +32,9 @@ interface FeederTest {
 }
 
 const latestOf = ({ detail }: TestedFeeder) =>
-  [...(detail ?? [])].sort((a, b) => formatDateTime(b.createTime).localeCompare(formatDateTime(a.createTime)))[0]
+  [...(detail ?? [])].sort((a, b) =>
+    formatDateTime(b.createTime).localeCompare(formatDateTime(a.createTime)),
+  )[0]
 
 export type FeederTestName = 'quality' | 'aging'
 
@@ -51,7 +53,8 @@ export const FEEDER_TESTS: Record<FeederTestName, FeederTest> = {
       { text: '下料', send: farmApi.saveFeederFeed, success: '下料成功' },
       { text: '清料', send: farmApi.saveFeederClearFeed, success: '清料成功' },
     ],
-    conclude: (conclusion, qualityFailReason) => farmApi.passFeederQuality({ ...conclusion, qualityFailReason }),
+    conclude: (conclusion, qualityFailReason) =>
+      farmApi.passFeederQuality({ ...conclusion, qualityFailReason }),
     history: {
       page: '/tools/pages/feeder/quality-testing/record',
       load: farmApi.getFeederQualityRecord,

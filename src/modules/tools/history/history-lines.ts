@@ -6,7 +6,8 @@ import type { Lines } from '@/page-kit'
 import { handleEnum, isRunning, Pass, resultEnum } from '../kit/codes'
 import { ALARM, formatDuration, precisionOf, shortTime } from '../kit/formats'
 
-export const hasLabel = ({ deviceQualityCheck }: CheckedDevice) => sameId(deviceQualityCheck?.[0]?.pass, Pass.Passed)
+export const hasLabel = ({ deviceQualityCheck }: CheckedDevice) =>
+  sameId(deviceQualityCheck?.[0]?.pass, Pass.Passed)
 
 export const checkLines = (check: PastCheck): Lines => [
   ['检测时间', formatDate(check.createTime)],

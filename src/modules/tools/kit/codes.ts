@@ -29,7 +29,8 @@ const deviceStatusList = {
 export const getDeviceStatus = (label: unknown) =>
   Object.entries(deviceStatusList).find(([, text]) => text === label)?.[0]
 
-export const stateLabel = ({ deviceStatus }: BenchRecord) => lookUp(deviceStatusList, deviceStatus?.deviceStatus)
+export const stateLabel = ({ deviceStatus }: BenchRecord) =>
+  lookUp(deviceStatusList, deviceStatus?.deviceStatus)
 
 export const isRunning = ({ pass }: { pass: Id }) => sameId(pass, Pass.Running)
 export const hasEnded = (test: { pass: Id }) => !isRunning(test) && !sameId(test.pass, Pass.NotStarted)

@@ -44,7 +44,10 @@ const radar = (find: typeof farmApi.deviceInfoByNo, unbind: typeof farmApi.force
       ['网络状态', device.deviceStatus?.networkStatus],
     ]
     // A serial number is sent as it was typed.
-    return { result, found: { name: device.deviceNo, lines, unbind: (isReset) => unbind({ deviceNo, isReset }) } }
+    return {
+      result,
+      found: { name: device.deviceNo, lines, unbind: (isReset) => unbind({ deviceNo, isReset }) },
+    }
   },
 })
 

@@ -1,7 +1,15 @@
 import { ref, shallowRef, watch } from 'vue'
 import { rateLimit } from '@/common/timing'
 import { submit, useAction, useLatest } from '@/page-kit'
-import { showConfirm, showNotice, showToast, untilScopeEnds, usePage, useTimers, withWaiting } from '@/runtime'
+import {
+  showConfirm,
+  showNotice,
+  showToast,
+  untilScopeEnds,
+  usePage,
+  useTimers,
+  withWaiting,
+} from '@/runtime'
 import type { Found, Unbinding } from './unbindings'
 
 const BETWEEN_QUESTIONS_MS = 500

@@ -27,9 +27,13 @@ export default {
   /** Set the tare of a feeder. */
   saveFeederRemovePeel: post<unknown, Factory.ScaleOrder>('/api/feeder_v1/remove_peel'),
   /** Feeders under quality testing. */
-  getFeederQualityList: get<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>('/api/feeder_quality_v1/quality_device'),
+  getFeederQualityList: get<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>(
+    '/api/feeder_quality_v1/quality_device',
+  ),
   /** Quality-test details. */
-  getFeederQualityRecord: get<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>('/api/feeder_quality_v1/detail'),
+  getFeederQualityRecord: get<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>(
+    '/api/feeder_quality_v1/detail',
+  ),
   /** Quality test: send the pig state to the feeders. */
   saveFeederPigStatus: post<unknown>('/api/feeder_quality_v1/sync_pig', nothing),
   /** Quality test: dispense feed. */
@@ -37,11 +41,19 @@ export default {
   /** Quality test: clear feed. */
   saveFeederClearFeed: post<unknown>('/api/feeder_quality_v1/clear_feed', nothing),
   /** Record the quality-test conclusion of a feeder. */
-  passFeederQuality: put<unknown, Factory.Conclusion & { qualityFailReason: string }>('/api/feeder_quality_v1/conclusion'),
+  passFeederQuality: put<unknown, Factory.Conclusion & { qualityFailReason: string }>(
+    '/api/feeder_quality_v1/conclusion',
+  ),
   /** Record the ageing-test conclusion of a feeder. */
-  passFeederAging: post<unknown, Factory.Conclusion & { agingFailReason: string }>('/api/feeder_aging_v1/conclusion'),
+  passFeederAging: post<unknown, Factory.Conclusion & { agingFailReason: string }>(
+    '/api/feeder_aging_v1/conclusion',
+  ),
   /** Ageing-test details. */
-  getFeederAgingRecord: postForm<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>('/api/feeder_aging_v1/detail'),
+  getFeederAgingRecord: postForm<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>(
+    '/api/feeder_aging_v1/detail',
+  ),
   /** Feeders under ageing test. */
-  getFeederAgingList: get<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>('/api/feeder_aging_v1/aging_device'),
+  getFeederAgingList: get<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>(
+    '/api/feeder_aging_v1/aging_device',
+  ),
 }

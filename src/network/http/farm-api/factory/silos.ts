@@ -7,7 +7,9 @@ import type * as Factory from './factory.types'
 
 export default {
   /** Silos under quality testing. */
-  getFeedSiloQualityList: get<Factory.QualityCheckRecord[], Factory.PeriodQuery>('/api/granary/device-check/list'),
+  getFeedSiloQualityList: get<Factory.QualityCheckRecord[], Factory.PeriodQuery>(
+    '/api/granary/device-check/list',
+  ),
   /** Start the quality test of several silos, by the ids of their check records. */
   startFeedSiloBatchCheckAA: post<unknown, Id[]>('/api/granary/device-check/batchStart'),
   /** Stop a quality-test measurement. */
@@ -17,14 +19,18 @@ export default {
   /** Release a tested silo from the factory store. */
   outStoreFeedSilo: postForm<unknown, { id: Id }>('/api/granary/device-check/goOut'),
   /** Quality-test history. */
-  getFeedSiloCheckRecord: postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>('/api/granary/device-check/history'),
+  getFeedSiloCheckRecord: postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>(
+    '/api/granary/device-check/history',
+  ),
   /** Check-bind a provisioned silo. */
   doCheckBindGranary: postForm<BoundRecord, Binding>(
     '/api/granary/device-check/checkBind',
     fixed({ hotModule: 0 }),
   ),
   /** Silos under ageing test. */
-  getFeedSiloAgingList: get<Page<Factory.AgingRecord>, Factory.AgingQuery>('/api/granary/device-aging/listAging'),
+  getFeedSiloAgingList: get<Page<Factory.AgingRecord>, Factory.AgingQuery>(
+    '/api/granary/device-aging/listAging',
+  ),
   /** Detail rows of one silo under ageing test. */
   getFeedSiloAgingListTwo: get<Page<Factory.Anomaly>, { id: Id }>('/api/granary/device-aging/listAgingTwo'),
   /** Start the ageing test of several silos. */
@@ -32,11 +38,15 @@ export default {
   /** Stop the ageing test of a silo. */
   stopFeedSiloAging: postForm<unknown, Factory.AgingStop>('/api/granary/device-aging/stop'),
   /** Decide the ageing test of a silo. */
-  outStoreAndNotPassFeedSiloAging: postForm<unknown, Factory.Verdict>('/api/granary/device-aging/handleAging'),
+  outStoreAndNotPassFeedSiloAging: postForm<unknown, Factory.Verdict>(
+    '/api/granary/device-aging/handleAging',
+  ),
   /** Send a silo back to the quality test. */
   reCheckFeedSiloAging: postForm<unknown, Factory.ReCheck>('/api/granary/device-aging/handleAgingAgain'),
   /** Ageing-test history. */
-  getFeedSiloAgingRecord: postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>('/api/granary/device-aging/historyAging'),
+  getFeedSiloAgingRecord: postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
+    '/api/granary/device-aging/historyAging',
+  ),
   /** Detail rows of one ageing history record. Sends `id`. */
   getFeedSiloAgingRecordTwo: get('/api/granary/device-aging/listAgingTwo'),
   /** Device record by number. */

@@ -7,7 +7,9 @@ import type * as Factory from './factory.types'
 
 export default {
   /** Tower-pro devices under quality testing. */
-  getTowerProQualityList: get<Factory.QualityCheckRecord[], Factory.PeriodQuery>('/api/towerPro/device-check/list'),
+  getTowerProQualityList: get<Factory.QualityCheckRecord[], Factory.PeriodQuery>(
+    '/api/towerPro/device-check/list',
+  ),
   /** Start the quality test of several devices, by the ids of their check records. */
   startTowerProBatchCheck: post<unknown, Id[]>('/api/towerPro/device-check/batchStart'),
   /** Pass or fail a device. */
@@ -15,7 +17,9 @@ export default {
   /** Release a tested device from the factory store. */
   outStoreTowerProAging: postForm<unknown, { id: Id }>('/api/towerPro/device-check/goOut'),
   /** Quality-test history. */
-  getTowerProCheckRecord: postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>('/api/towerPro/device-check/history'),
+  getTowerProCheckRecord: postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>(
+    '/api/towerPro/device-check/history',
+  ),
   /** Check-bind a provisioned tower-pro device. */
   doCheckBindTowerPro: postForm<BoundRecord, Binding>(
     '/api/towerPro/device-check/checkBind',
@@ -28,11 +32,15 @@ export default {
   /** Stop the ageing test of a device. */
   stopTowerProAging: postForm<unknown, Factory.AgingStop>('/api/towerPro/device-aging/stop'),
   /** Decide the ageing test of a device. */
-  outStoreAndNotPassTowerProAging: postForm<unknown, Factory.Verdict>('/api/towerPro/device-aging/handleAging'),
+  outStoreAndNotPassTowerProAging: postForm<unknown, Factory.Verdict>(
+    '/api/towerPro/device-aging/handleAging',
+  ),
   /** Send a device back to the quality test. */
   reCheckTowerProAging: postForm<unknown, Factory.ReCheck>('/api/towerPro/device-aging/handleAgingAgain'),
   /** Ageing-test history. */
-  getProAgingRecord: postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>('/api/towerPro/device-aging/historyAging'),
+  getProAgingRecord: postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
+    '/api/towerPro/device-aging/historyAging',
+  ),
   /** Detail rows of one record. */
   getProAgingRecordTwo: get<Page<Factory.Anomaly>, { id: Id }>('/api/towerPro/device-aging/historyAgingTwo'),
   /** Device record by number (forced unbinding). */

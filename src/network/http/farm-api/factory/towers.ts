@@ -17,7 +17,9 @@ export default {
   /** Release a tested tower from the factory store. */
   outStoreTower: postForm<unknown, { id: Id }>('/api/device-check/goOut'),
   /** Quality-test history. */
-  getCheckRecord: postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>('/api/device-check/history'),
+  getCheckRecord: postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>(
+    '/api/device-check/history',
+  ),
   /** Check-bind a provisioned tower (device source 2). */
   doCheckBindTower: postForm<BoundRecord, Binding>('/api/device-check/checkBind'),
   /** Towers under ageing test. */
@@ -33,7 +35,9 @@ export default {
   /** Send a tower back to the quality test. */
   reCheckAging: postForm<unknown, Factory.ReCheck>('/api/device-aging/handleAgingAgain'),
   /** Ageing-test history. */
-  getAgingRecord: postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>('/api/device-aging/historyAging'),
+  getAgingRecord: postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
+    '/api/device-aging/historyAging',
+  ),
   /**
    * Detail rows of one history record (also read by the silo and tower-pro quality histories). Sends `id`.
    */
