@@ -9,6 +9,7 @@ import { countFrom } from '../herd/groups'
 import { describePlace, freePensFrom, placeOf } from '../herd/houses'
 import { herdOf } from '../herd/index'
 import type { Herd } from '../herd/model'
+import { stockMovements } from '../herd/stock-movements'
 import { newestFirst } from '../herd/young-leaves'
 import { fatteningRecords, groupOfStock, reserveOf } from './records'
 
@@ -36,6 +37,7 @@ const repeated = <Value>(values: Value[]) =>
 function moveToReserve(call: Call<PigPorkToReserveForm>) {
   const [herd, { reserves }, { body }] = [herdOf(call), fatteningRecords(call), call]
   const { transferDate: date, operatorId, remark } = body
+  const { toReserve } = stockMovements(call)
   const group = groupOfStock(herd, body.pigPorkStockId)
   const count = countFrom(group, body.rule === COUNTED ? body.num : body.number)
   const pigs = newcomers(herd, body, count)
@@ -57,6 +59,7 @@ function moveToReserve(call: Call<PigPorkToReserveForm>) {
     )
     const [record, out] = [reserveOf(call, pig), describePlace(herd, group)]
     group.number--
+    toReserve.push({ id: record.id, date })
     reserves.push({
       ...record,
       remark,
@@ -74,6 +77,7 @@ function moveToReserve(call: Call<PigPorkToReserveForm>) {
         herd.events = herd.events.filter((event) => event.pig !== pig)
         removeById(herd.pigs, pig.id)
         removeById(reserves, record.id)
+        removeById(toReserve, record.id)
         group.number++
       },
     })

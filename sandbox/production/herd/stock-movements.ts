@@ -14,6 +14,8 @@ export interface Movement {
   /** Of them all, in kg and in yuan. */
   weight?: number
   price?: number
+  /** An entry into the fattening herd that the nursery has lost. */
+  fromNursery?: boolean
 }
 
 export const LEAVE = { death: 1, cull: 2, other: 3, sale: 4 }
@@ -26,7 +28,7 @@ function every(
   herd: Herd,
   days: number,
   stage: Movement['stage'],
-  make: (index: number) => Pick<Movement, 'type' | 'number' | 'weight' | 'price'>,
+  make: (index: number) => Omit<Movement, 'stage' | 'date' | 'pigHouseId'>,
 ): Movement[] {
   const houses = herd.houses.filter(({ type }) => type === HOUSE[stage === 'suckling' ? 'farrowing' : stage])
   return times(houses.length && Math.ceil(HISTORY_DAYS / days), (index) => ({
@@ -37,8 +39,16 @@ function every(
   }))
 }
 
+/** Piglets that were bought or brought in to fill the farm's first nursery groups, all but the youngest. */
+export const firstNurseryEntries = (herd: Herd) =>
+  herd.groups
+    .filter(({ name }) => /^BY\d{6}$/.test(name))
+    .slice(1)
+    .map((group, index) => ({ group, type: cycle([2, 3], index), number: 30 }))
+
 export const stockMovements = defineFarmState((herd) => {
-  const scale = herd.pigs.length ? 1 : 6
+  const breeds = herd.pigs.length > 0
+  const scale = breeds ? 1 : 6
   const sale = (index: number) => {
     const number = (18 + ((index * 7) % 15)) * scale + (index % 5)
     const weight = number * (118.5 + (index % 6) * 1.5)
@@ -49,9 +59,13 @@ export const stockMovements = defineFarmState((herd) => {
     number: most - ((index * index) % most),
   })
   const { death, cull, other } = LEAVE
+  const toReserve: { id: number; date: string }[] = []
   return {
+    /** One for each fattening pig that went on to breed. */
+    toReserve,
     entries: [
-      ...every(herd, 1, 'fattening', (index) => ({ type: 1, number: (2 + (index % 3)) * scale })),
+      ...firstNurseryEntries(herd).map(({ group, type, number }): Movement => ({ stage: 'nursery', date: group.entryDate, pigHouseId: group.pigHouseId, type, number })),
+      ...every(herd, 1, 'fattening', (index) => ({ type: 1, number: (2 + (index % 3)) * scale, fromNursery: breeds })),
       ...every(herd, 20, 'fattening', (index) => ({
         type: cycle([2, 3, 2], index),
         number: (12 + (index % 5)) * scale,

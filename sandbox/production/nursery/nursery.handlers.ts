@@ -75,14 +75,10 @@ function enter(call: Call<NurseryEntryForm>) {
       avgWeight: Math.round(Number(body.weight) / number || Number(body.dayAge) * 0.36),
     },
   )
+  const [date, type] = [body.inDate, Number(body.inType)]
   group.number += number
-  entries.push({
-    ...entryInto(herd, group),
-    ...notesOf(herd, body),
-    inDate: body.inDate,
-    type: Number(body.inType),
-    number,
-  })
+  stockMovements(call).entries.push({ stage: 'nursery', date, pigHouseId: group.pigHouseId, type, number })
+  entries.push({ ...entryInto(herd, group), ...notesOf(herd, body), inDate: date, type, number })
 }
 
 function moveToFattening(call: Call<ToFatteningForm>) {
@@ -110,6 +106,7 @@ function moveToFattening(call: Call<ToFatteningForm>) {
     pigHouseId: to.pigHouseId,
     type: BRED_ON_THE_FARM,
     number,
+    fromNursery: true,
   }
   entries.push(entry)
   toFattening.push({

@@ -9,6 +9,7 @@ import { cycle, daysAgo } from '../../core/helpers'
 import { defineFarmState } from '../farm-state'
 import { describePlace } from '../herd/houses'
 import type { Herd, PigGroup } from '../herd/model'
+import { firstNurseryEntries } from '../herd/stock-movements'
 import { seedDepartures } from '../herd/young-leaves'
 
 /** An entry, with the codes that its list is filtered by. */
@@ -35,11 +36,11 @@ export const nurseryRecords = defineFarmState((herd, call) => {
   const pairs = groups.slice(1).map((group, index) => ({ group, other: cycle(groups, index), index }))
 
   return {
-    entries: groups.slice(1).map((group, index): StoredEntry => ({
+    entries: firstNurseryEntries(herd).map(({ group, type, number }, index): StoredEntry => ({
       ...entryInto(herd, group),
       inDate: group.entryDate,
-      type: cycle([2, 3], index),
-      number: 30,
+      type,
+      number,
       weight: 216,
       price: index % 2 ? undefined : 11400,
       operatorName,

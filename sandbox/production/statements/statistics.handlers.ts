@@ -12,9 +12,6 @@ import { LEAVE } from '../herd/stock-movements'
 import { presentPigs } from '../herd/views'
 import { daysBetween, percent, ratio, sumOf, tally, type Days, type Stage, type Tally } from './tally'
 
-/** The `approachType` of pigs that the farm reared itself. */
-const REARED = 1
-
 /** These endpoints take the farm from the body. */
 const farmOf = ({ world, body, account }: Call<Rows.StatisticsQuery>): FarmCall => ({
   world,
@@ -82,12 +79,12 @@ function outcomes(herd: Herd, matings: HerdEvent[]): Record<Rows.MatingOutcome, 
   }
 }
 
-function flow(stage: Stage, { born, weaned, enteredFattening, left }: Tally) {
+function flow(stage: Stage, { born, weaned, entered, toFattening, toReserve, left }: Tally) {
   const [came, wentOn] = (
     {
       suckling: [born.hz, weaned],
-      nursery: [weaned, enteredFattening(REARED)],
-      fattening: [enteredFattening(), 0],
+      nursery: [weaned + entered('nursery'), toFattening],
+      fattening: [entered('fattening'), toReserve],
     } as const
   )[stage]
   return { came, wentOn, growth: came - wentOn - sumOf(Object.values(LEAVE), (type) => left(stage, type)) }
@@ -110,7 +107,8 @@ function survival(stage: Stage, counted: Tally, call: FarmCall) {
     salesNumber: counted.left(stage, LEAVE.sale),
     deathNumber,
     eliminateNumber,
-    otherNumber: counted.left(stage, LEAVE.other),
+    // The fattening table has no line of its own for the pigs that went on.
+    otherNumber: counted.left(stage, LEAVE.other) + (stage === 'fattening' ? wentOn : 0),
     endNum: Math.max(0, startNum + growth),
     liveRate: percent(Math.max(0, startNum + came - deathNumber - eliminateNumber), startNum + came),
   }

@@ -20,8 +20,9 @@ export const daysBetween = (from: string, to: string) => dayjs(to).diff(from, 'd
 export function tally(call: FarmCall, days: Days) {
   const herd = herdOf(call)
   const events = <Kind extends EventKind>(kind: Kind) => eventsOf(herd, kind, days)
-  const moved = (way: 'entries' | 'leaves') =>
-    stockMovements(call)[way].filter(({ date }) => isBetween(date, days.startTime, days.endTime))
+  const within = <Row extends { date: string }>(rows: Row[]) =>
+    rows.filter(({ date }) => isBetween(date, days.startTime, days.endTime))
+  const { entries, leaves, toReserve } = stockMovements(call)
   const litters = events('farrowing')
   const piglets = (figure: (litter: HerdEvent<'farrowing'>) => number) => sumOf(litters, figure)
   const [hz, st, mny] = [
@@ -43,16 +44,14 @@ export function tally(call: FarmCall, days: Days) {
       zcz: hz + st + mny,
     },
     weaned: sumOf(events('weaning'), (one) => one.weanedNumber),
-    /** `type` is a code of `approachType`; without one, all count. */
-    enteredFattening: (type?: number) =>
-      headCount(
-        moved('entries').filter((one) => one.stage === 'fattening' && one.type === (type ?? one.type)),
-      ),
+    entered: (stage: Stage) => headCount(within(entries).filter((one) => one.stage === stage)),
+    toFattening: headCount(within(entries).filter((one) => one.fromNursery)),
+    toReserve: within(toReserve).length,
     /** `type` is a code of `leaveType`. */
     left: (stage: Stage | 'sow', type: number) =>
       stage === 'sow'
         ? events('leave').filter((one) => one.type === type && one.pig.type === SEX.sow).length
-        : headCount(moved('leaves').filter((one) => one.stage === stage && one.type === type)),
+        : headCount(within(leaves).filter((one) => one.stage === stage && one.type === type)),
   }
 }
 
