@@ -3,7 +3,7 @@ export const DOUBLE_TAP_MS = 500
 const SAME_PLACE_PX = 32
 
 const CONTROL = 'button, a, label, input, textarea, [role]'
-const TOGGLE = '[role=switch], [role=checkbox], [aria-pressed]'
+const TOGGLE = '[role=switch], [role=checkbox], [aria-pressed], [aria-expanded]'
 const URGENT = '[data-urgent]'
 /** What lies over a page only to keep taps from it. */
 const SHIELD = '[data-shield]'

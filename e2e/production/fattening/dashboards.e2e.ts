@@ -37,7 +37,10 @@ test('each figure of young and fattening pigs leads to a list that counts the sa
     app.button(new RegExp(`^${kind} \\d`), app.screen.getByRole('figure', { name: ring, exact: true }))
   const summary = app.screen.getByRole('region', { name: '生产汇总' })
   const headsListed = async () =>
-    (await app.rows.allTextContents()).reduce((sum, row) => sum + Number(/离场数量\D*(\d+)/.exec(row)?.[1]), 0)
+    (await app.rows.allTextContents()).reduce(
+      (sum, row) => sum + Number(/离场数量\D*(\d+)/.exec(row)?.[1]),
+      0,
+    )
   async function goBack() {
     await Promise.all([app.page.waitForResponse(/home\/production/), app.back()])
     await app.expectRoute(HOME)

@@ -249,7 +249,10 @@ test('a group that is due is sold, and the sale is withdrawn', async ({ app, san
   })
   await expect(app.screen.locator('img')).toHaveCount(1)
   await expect(app.field('总金额（元）')).toHaveValue('224640.000')
-  await saveAndReturn(app, `${WORKBENCH}/pig_pork_leave/pig_pork_stock_wantgoout`)
+  // As in Safari, where a tap on a button leaves the focus in the input.
+  await app.type('重量（kg）', '14500')
+  await app.button('保存').dispatchEvent('click')
+  await app.expectRoute(`${WORKBENCH}/pig_pork_leave/pig_pork_stock_wantgoout`)
   await expect(app.rows).toHaveCount(0)
   expect(bodies(sandbox, 'pig-pork-leave')).toEqual([
     {
@@ -260,8 +263,8 @@ test('a group that is due is sold, and the sale is withdrawn', async ({ app, san
       pigHouseColumnsId: due.pigHouseColumnsId,
       number: due.porkNumber,
       unitPrice: '15.6',
-      weight: 14400,
-      price: '224640.000',
+      weight: 14500,
+      price: '226200.000',
       operatorId: app.account().id,
       fileList: [expect.objectContaining({ longUrl: expect.any(String) })],
     },
@@ -269,7 +272,7 @@ test('a group that is due is sold, and the sale is withdrawn', async ({ app, san
 
   await app.open(LEAVES)
   await app.rows.first().click()
-  await expect(app.text('224640')).toBeVisible()
+  await expect(app.text('226200')).toBeVisible()
   await expect(app.screen.locator('img')).toHaveCount(1)
   await app.back()
   await withdrawFirst(app)
@@ -294,8 +297,18 @@ test('a death is recorded by house and group, and the form starts afresh', async
   await app.field('离场数量').fill('2')
   await app.tap('保存并新增')
   await expect(app.field('位置')).toHaveText('请选择')
-  await app.back()
+
+  // Groups that arrive after the form has closed open nothing over the list.
+  await turnWheels(app, '位置')
+  const release = sandbox.faults.hold('pig-group')
+  await app.field('猪群').click()
+  await expect(app.waiting).toBeVisible()
+  await app.systemBack()
+  await app.expectRoute(LEAVES)
+  await Promise.all([app.page.waitForResponse(/pig-group/).then((answer) => answer.finished()), release()])
   await expect(app.rows.first()).toContainText(/离场数量：2.*离场类型：死亡/)
+  await app.tap('筛选')
+  await expect(app.screen.getByRole('dialog').filter({ visible: true })).toHaveCount(1)
 })
 
 test('pigs join the reserve herd by typed and by counted ear numbers, and one goes back', async ({

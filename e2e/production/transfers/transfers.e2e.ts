@@ -152,7 +152,7 @@ test('two pigs go to another farm with a pen each, and come back when it is with
   await app.field('转入场地').click()
   await app.popup.getByRole('searchbox').pressSequentially('二号育肥')
   await expect(app.popup.getByRole('treeitem')).toHaveCount(2)
-  await tapChip(app, '青禾二号育肥场', app.popup)
+  await app.doubleTap(app.popup.getByRole('radio', { name: '青禾二号育肥场' }))
   await app.tap('完成', app.popup)
   await chooseHouse(app, '转入栋舍', '育肥舍', '育肥三舍')
   await tapChip(app, '是')
@@ -243,6 +243,6 @@ test('backfat is graded for the pigs that are still ticked, and the record opens
     },
   ])
   await app.expectRoute(BACKFAT)
-  await app.row(today()).getByRole('button').click()
+  await app.doubleTap(app.row(today()).getByRole('button'))
   await expect(app.row(today())).toContainText('耳号：H3001背膘：偏瘦备注：加料耳号：H3003背膘：适中备注：--')
 })

@@ -64,8 +64,18 @@ export const stockMovements = defineFarmState((herd) => {
     /** One for each fattening pig that went on to breed. */
     toReserve,
     entries: [
-      ...firstNurseryEntries(herd).map(({ group, type, number }): Movement => ({ stage: 'nursery', date: group.entryDate, pigHouseId: group.pigHouseId, type, number })),
-      ...every(herd, 1, 'fattening', (index) => ({ type: 1, number: (2 + (index % 3)) * scale, fromNursery: breeds })),
+      ...firstNurseryEntries(herd).map(({ group, type, number }): Movement => ({
+        stage: 'nursery',
+        date: group.entryDate,
+        pigHouseId: group.pigHouseId,
+        type,
+        number,
+      })),
+      ...every(herd, 1, 'fattening', (index) => ({
+        type: 1,
+        number: (2 + (index % 3)) * scale,
+        fromNursery: breeds,
+      })),
       ...every(herd, 20, 'fattening', (index) => ({
         type: cycle([2, 3, 2], index),
         number: (12 + (index % 5)) * scale,

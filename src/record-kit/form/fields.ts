@@ -44,7 +44,7 @@ interface Kinds {
     wholeAsNumber?: boolean
     /** What is wrong with the text, shown while typing. It stops a save, with no toast but with the row in view. */
     tip?(text: string): string | undefined
-    /** The typing is over: the input has lost the focus. */
+    /** The typing is over: the input has lost the focus, which a save takes from it too. */
     onLeave?(): void
   }
   /** With `typedAsText` only a step leaves a number. `range` bounds the steps, not what is typed. */

@@ -67,6 +67,8 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
   }
 
   function ready() {
+    // Safari leaves the focus in an input when a button is tapped, and its row's `onLeave` has yet to run.
+    if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur()
     const rows = drawn(fields())
       .filter(isRow)
       .sort((a, b) => Number(!!a.checkLast) - Number(!!b.checkLast))

@@ -3,7 +3,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { PigPorkLeaveForm } from '@/network/http/farm-api/production/fattening.types'
 import { pickRadio, useAction } from '@/page-kit'
 import { pickHouse, useHouses, type Fields } from '@/record-kit'
-import { showToast, withLoading } from '@/runtime'
+import { showToast, usePage, withLoading } from '@/runtime'
 
 export interface Origin extends Pick<PigPorkLeaveForm, 'pigHouseId' | 'pigGroupId' | 'pigHouseColumnsId'> {
   pigHouseIdStr?: string
@@ -13,6 +13,7 @@ export interface Origin extends Pick<PigPorkLeaveForm, 'pigHouseId' | 'pigGroupI
 
 /** The rows that say where leaving pigs come from: a house, one of its groups, and that group's pen. */
 export function useLeaveOrigin(isLocked: boolean) {
+  const page = usePage()
   const houses = useHouses()
 
   async function chooseHouse(values: Origin) {
@@ -31,6 +32,7 @@ export function useLeaveOrigin(isLocked: boolean) {
     const { pigHouseId } = values
     if (!hasValue(pigHouseId)) return showToast('请选择位置')
     const { isOk, msg, data } = await withLoading('加载中', farmApi.getPigGroup({ pigHouseId }))
+    if (!page.isTop.value) return
     if (!isOk) return showToast(msg)
     const group = await pickRadio({
       title: '猪群',

@@ -1,14 +1,14 @@
 // What the leaves of suckling piglets and of nursery pigs have in common.
+import { LeaveType } from '@/common/farm-codes'
+import { sameId } from '@/common/values'
 import type { YoungLeave, YoungLeaveForm } from '@/network/http/farm-api/production/suckling.types'
 import type { Lines } from '@/page-kit'
 import { PHOTOS, REMARK, type Fields } from '@/record-kit'
 import { AMOUNT, LEAVE_TYPES } from '../leave/leave'
 import { OPERATOR } from './rows'
 
-const DEATH = 1
-const CULL = 2
-
-export const hasCause = (leaveType: unknown) => [DEATH, CULL].includes(Number(leaveType))
+export const hasCause = (leaveType: unknown) =>
+  [LeaveType.Died, LeaveType.Culled].some((type) => sameId(type, leaveType))
 
 /** The rows from the leave's type down. `keys` say where the type and the cause are kept, with their names. */
 export function youngLeaveFields<Key extends string>(

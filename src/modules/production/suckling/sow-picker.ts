@@ -1,10 +1,10 @@
+import { PigStatus } from '@/common/farm-codes'
 import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
 import type { PigPiggy } from '@/network/http/farm-api/production/suckling.types'
 import { definePicker } from '@/page-kit'
 import { SOW } from '../sexes'
 
 const PAGE = '/production/pages/workbench/piglet_boarding/ear_number_select'
-const NURSING = 7
 
 // One page lists litters or sows, as its `requestType` says.
 export const litterPicker = definePicker<PigPiggy>(PAGE, 'selectedEarNum')
@@ -18,4 +18,4 @@ export const pickLitter = () => litterPicker.open({ requestType: 'out' })
 
 /** The sow that takes them. */
 export const pickFosterSow = () =>
-  fosterSowPicker.open({ requestType: 'in', pigStatuses: NURSING, type: SOW })
+  fosterSowPicker.open({ requestType: 'in', pigStatuses: PigStatus.Nursing, type: SOW })

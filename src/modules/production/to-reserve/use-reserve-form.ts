@@ -155,10 +155,8 @@ export function useReserveForm() {
       OPERATOR,
       REMARK,
     ],
-    check(values) {
-      fitRows(values)
-      return from.hasFewerThan(values.number ?? values.num) ? TOO_MANY : rowProblem(values.itemList)
-    },
+    check: ({ number, num, itemList }) =>
+      from.hasFewerThan(number ?? num) ? TOO_MANY : rowProblem(itemList),
     report: (problem) => (problem === TOO_MANY ? asNotice(problem) : showToast(problem)),
     send: ({ radioValue: _withPens, itemList, remark, ...move }) =>
       farmApi.pigPorkToReserveAdd({
