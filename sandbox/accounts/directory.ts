@@ -45,8 +45,16 @@ export interface Account {
 }
 
 export const PASSWORD = 'demo12345'
-export const COMPANY = { group: 1, branch: 2, customerFirm: 3 }
-export const FARM = { breeding: 1, fattening: 2, branch: 3, customerFirm: 4 }
+export const COMPANY = { group: 1, branch: 2, customerFirm: 3, feedMaker: 11, haulier: 12 }
+export const FARM = {
+  breeding: 1,
+  fattening: 2,
+  branch: 3,
+  customerFirm: 4,
+  feedFactory: 11,
+  fleet: 12,
+  secondFleet: 13,
+}
 
 export const ROLE = { administrator: 1, manager: 2, keeper: 3, vet: 4 }
 
@@ -111,6 +119,24 @@ export const account = (
   ...rest,
 })
 
+const logisticsPlace = (
+  id: number,
+  companyId: number,
+  name: string,
+  facilityType: Farm['facilityType'],
+  principalId: number,
+): Farm => ({
+  ...pigFarm(id, companyId, name, 4),
+  facilityType,
+  principalId,
+})
+
+const worksAt = (companyId: number, farmId: number) => ({
+  companyId,
+  farmIds: [farmId],
+  currentFarmId: farmId,
+})
+
 const BRANCH_STAFF =
   '孙志强 周桂芳 吴永康 郑秀兰 冯国栋 许春燕 何建军 吕红霞 高俊峰 马丽娟 朱长江 胡玉梅 郭振华 林晓东 罗金凤 梁文斌 宋海燕 唐德明'.split(
     ' ',
@@ -121,12 +147,17 @@ export const directory = defineState(() => ({
     company(COMPANY.group, null, '青禾牧业有限公司', '王建国', '13800000001'),
     company(COMPANY.branch, COMPANY.group, '青禾牧业南阳分公司', '李晓梅', '13800000002'),
     company(COMPANY.customerFirm, null, '丰泽农牧有限公司', '陈立新', '13800000004'),
+    company(COMPANY.feedMaker, null, '金穗饲料有限公司', '韩雪', '13800000031'),
+    company(COMPANY.haulier, null, '宛通物流有限公司', '杜鹏程', '13800000033'),
   ],
   farms: [
     pigFarm(FARM.breeding, COMPANY.group, '青禾一号种猪场', 1),
     pigFarm(FARM.fattening, COMPANY.group, '青禾二号育肥场', 4),
     pigFarm(FARM.branch, COMPANY.branch, '南阳白河养殖场', 3),
     pigFarm(FARM.customerFirm, COMPANY.customerFirm, '丰泽示范猪场', 1),
+    logisticsPlace(FARM.feedFactory, COMPANY.feedMaker, '金穗饲料南阳厂', 'FEED_FACTORY', 31),
+    logisticsPlace(FARM.fleet, COMPANY.haulier, '宛通散装料车队', 'CARRIER', 33),
+    logisticsPlace(FARM.secondFleet, COMPANY.haulier, '宛通袋装料车队', 'CARRIER', 33),
   ],
   accounts: [
     account(1, 'demo', '王建国', { userRoleType: 'COMPANY_ADMIN' }),
@@ -150,6 +181,11 @@ export const directory = defineState(() => ({
     }),
     account(5, 'newcomer', '赵小川', { userRoleType: 'COMPANY_ADMIN', password: '', incomplete: true }),
     account(6, 'internal', '刘海涛', { userRoleType: 'INTERNAL_USER' }),
+    account(31, 'feedclerk', '韩雪', worksAt(COMPANY.feedMaker, FARM.feedFactory)),
+    account(32, 'driver', '曹卫东', worksAt(COMPANY.haulier, FARM.fleet)),
+    account(33, 'authoriser', '杜鹏程', worksAt(COMPANY.haulier, FARM.fleet)),
+    account(34, 'viewer', '袁静', worksAt(COMPANY.haulier, FARM.fleet)),
+    account(35, 'driver2', '邓宝山', worksAt(COMPANY.haulier, FARM.fleet)),
     ...BRANCH_STAFF.map((realName, index) =>
       account(101 + index, `baihe${index + 1}`, realName, {
         companyId: COMPANY.branch,

@@ -8,7 +8,9 @@ function upload({ world, body }: Call<Record<string, File>>) {
 
 export default defineHandlers(({ farm, files }) => {
   farm.post('/api/files/common/upload', upload)
-  farm.post('/api/files/common/uploadOBS', upload)
+  farm.post<Record<string, File>>('/api/files/common/uploadOBS', (call) =>
+    upload(call).map((file) => ({ ...file, suffix: file.fileName?.split('.').at(-1) })),
+  )
   files.open.get('/uploads/:id', ({ world, params }) => {
     const file = uploads(world).get(params.id ?? '')
     return new Response(file, { status: file ? 200 : 404 })

@@ -16,7 +16,7 @@ export default function simulateVideoChooser() {
       if (bytes === null) return undefined
       const clip = await (await fetch(clipUrl)).blob()
       const padding = new Uint8Array(Math.max(0, bytes - clip.size))
-      return new File([clip, padding], 'video.webm', { type: 'video/webm' })
+      return new File([clip, padding], 'video.mp4', { type: 'video/webm' })
     },
   })
 }

@@ -32,6 +32,9 @@ const subscriptions = defineState(
     new Map<string, Partial<Subscription>>([
       ['newadmin', { subscribed: [33, 1] }],
       ['worker', { subscribed: [33, 11, 112, 1], granted: [33, 11, 1] }],
+      ...['feedclerk', 'driver', 'driver2', 'authoriser', 'viewer'].map(
+        (loginName): [string, Partial<Subscription>] => [loginName, { subscribed: [116, 1] }],
+      ),
     ]),
 )
 

@@ -37,6 +37,8 @@ export const settings = {
   harmonyPackage: String(env.VITE_HARMONY_PACKAGE || 'com.halvessa.app'),
   weChatScriptUrl: addressSetting(env.VITE_WECHAT_SCRIPT_URL),
   livePlayerPluginId: String(env.VITE_LIVE_PLAYER_PLUGIN_ID ?? ''),
+  lockAppKey: String(env.VITE_LOCK_APP_KEY ?? ''),
+  lockAppSecret: String(env.VITE_LOCK_APP_SECRET ?? ''),
   pointCloudPageUrl: addressSetting(env.VITE_POINT_CLOUD_PAGE_URL),
   mqttUrl: addressSetting(env.VITE_MQTT_URL).replace(/^http/, 'ws'),
   mqttNode: String(env.VITE_MQTT_NODE),

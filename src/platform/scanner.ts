@@ -1,12 +1,16 @@
 import { openPopup, showError } from '@/runtime'
 import { applyPower } from './apply-power'
+import type { ScannedCode } from './code-reader'
 
 export const scanner = {
   /** Shows the camera until it reads a QR code or a bar code. Resolves with nothing when the user gives up. */
-  scan: async (): Promise<string | undefined> => openPopup((await import('./ScannerView.vue')).default),
+  scan: async (): Promise<ScannedCode | undefined> => openPopup((await import('./ScannerView.vue')).default),
 }
 
-/** Asks for the permission, then scans. Resolves with the code's text, or with nothing. Never rejects. */
-export async function scanCode(): Promise<string | undefined> {
+/** Asks for the permission, then scans. Resolves with the code, or with nothing. Never rejects. */
+export async function scanTypedCode(): Promise<ScannedCode | undefined> {
   if (await applyPower('scanCode')) return scanner.scan().catch(showError)
 }
+
+/** The same, for those who want only the text. */
+export const scanCode = async (): Promise<string | undefined> => (await scanTypedCode())?.text

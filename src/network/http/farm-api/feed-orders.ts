@@ -1,80 +1,78 @@
-import { deleteAt, get, getAt, post, postPaged } from './operations'
+import type { Id } from '@/common/values'
+import type {
+  FeedFormQuery,
+  LockOperation,
+  LockRecordQuery,
+  LogisticsEmployee,
+  LogisticsFeedForm,
+  LogisticsFeedType,
+  LogisticsLicencePlate,
+  LogisticsLockAuthLog,
+  LogisticsLockLog,
+  OrderLock,
+  PlaceGroup,
+  PlateQuery,
+  TempLockRequest,
+  VehicleForm,
+} from './feed-orders.types'
+import { deleteAt, fixed, get, getAt, post, postPaged } from './operations'
 import type { Farm } from './organisation.types'
+import type { Page, PageAndSize, Paging } from './types'
+
+type ByName = Paging & { name: string }
 
 export default {
-  /** The user's logistics employee record. */
-  getLogisticsEmployee: getAt('/api/logistics_employee/'),
-  /** The number prefix of a new feed order. */
-  getPrefix: get('/api/logistics_prefix'),
-  /**
-   * Page of feed orders. Sends the whole filter record in the body: `pageNum`, `pageSize`, `number`,
-   * `nodeCode`, `carNum`, `driverName`, `piggeryName`, `feedFactoryName`, `carrierName`, `startTime`,
-   * `endTime`.
-   */
-  getFeedFormList: postPaged('/api/logistics_feed_form/listPage'),
-  /**
-   * Save a feed order without submitting it. Sends the feed order record: `number`, `giveDate`,
-   * `piggeryId`, `piggeryName`, `feedFactoryId`, `feedFactoryName`, `carrierId`, `carrierName`,
-   * `licencePlateId`, `carNum`, `lockMac`, `driverId`, `driverName`, `driverRemark`,
-   * `logisticsFeedFormTypeList`, `beforeFileList`, `afterFileList`, `nodeCode`, `operatorId`,
-   * `operatorStr`, `remark`.
-   */
-  saveFeedForm: post('/api/logistics_feed_form/saveForm'),
-  /** Submit a feed order to its next node. Sends the same record. */
-  submitFeedForm: post('/api/logistics_feed_form/submitForm'),
-  /** Send a feed order back for correction. Sends the same record, with a `driverRemark`. */
-  revisionForm: post('/api/logistics_feed_form/unRevisionForm'),
-  /** Withdraw a submitted feed order (after "确定要撤回吗?"). Sends the feed order record. */
-  annulSubmit: post('/api/logistics_feed_form/annulSubmit'),
-  /** Delete a feed order. */
+  /** The logistics employee record of a user. */
+  getLogisticsEmployee: getAt<LogisticsEmployee>('/api/logistics_employee/'),
+  /** What the number of a new feed order begins with. */
+  getPrefix: get<{ prefix?: string | null }>('/api/logistics_prefix'),
+  getFeedFormList: postPaged<Page<LogisticsFeedForm>, FeedFormQuery>('/api/logistics_feed_form/listPage'),
+  /** Save a feed order without submitting it. */
+  saveFeedForm: post<unknown, LogisticsFeedForm>('/api/logistics_feed_form/saveForm'),
+  /** Submit a feed order to its next node. */
+  submitFeedForm: post<unknown, LogisticsFeedForm>('/api/logistics_feed_form/submitForm'),
+  /** Send a delivered feed order back for correction, with a `driverRemark`. */
+  revisionForm: post<unknown, LogisticsFeedForm>('/api/logistics_feed_form/unRevisionForm'),
+  /** Withdraw a submitted feed order. */
+  annulSubmit: post<unknown, LogisticsFeedForm>('/api/logistics_feed_form/annulSubmit'),
   deleteFeedForm: deleteAt('/api/logistics_feed_form/deleteFeedForm/'),
-  /** Whether the order's lock may be switched now (code 200 allows). */
-  switchLockCheck: getAt('/api/logistics_feed_form/switchLockCheck/'),
-  /** The driver bound to a licence plate. */
-  getDriverByPlateId: getAt('/api/logistics_feed_form/getDriverIdByLicencePlateId/'),
-  /** Feed factories or carriers for pickers. Sends `facilityType`, `name`, `pageNum`, `pageSize`. */
-  getFactoryCarrierList: get('/api/logistics_feed_form/list/feed_factory_carrier'),
-  /**
-   * Pig farms served by the feed factory. Sends `pageNum`, `pageSize`, `name`, `type`, `piggeryName` (the
-   * search text); after a search also `page` 1 and `size` 20.
-   */
-  getPigFramList: get('/api/logistics_pig_farm_feed_factory/list/farm'),
-  /**
-   * Logistics employees (drivers) for pickers. Sends `companyId`, `type`, `realName`, `pageNum`,
-   * `pageSize`.
-   */
-  getLogisticsEmployeeList: get('/api/logistics_employee/list'),
-  /**
-   * Licence plates for pickers. Sends `carrierId`, `carrierCompanyId`, `licencePlate`, `pageNum`,
-   * `pageSize`.
-   */
-  getLicencePlateList: get('/api/logistics_licence_plate/list'),
-  /** The vehicle list with their locks. Sends `pageNum`, `pageSize`, `licencePlate`, `lockMac`. */
-  getCarList: get('/api/logistics_licence_plate/list'),
-  /** Add a vehicle with its lock. Sends `licencePlate`, `lockMac`. */
-  addCarLicencePlate: post('/api/logistics_licence_plate'),
-  /** Change a vehicle. Sends `id`, `licencePlate`, `lockMac`. */
-  editCarLicencePlate: post('/api/logistics_licence_plate/edit'),
-  /** Delete a vehicle. */
+  /** Succeeds when the order's lock may be switched now. */
+  switchLockCheck: getAt<unknown>('/api/logistics_feed_form/switchLockCheck/'),
+  /** Despite its name, it takes a driver's id and gives the id of the plate bound to that driver. */
+  getDriverByPlateId: getAt<Id>('/api/logistics_feed_form/getDriverIdByLicencePlateId/'),
+  /** The feed factory's carriers. */
+  getFactoryCarrierList: get<Page<PlaceGroup>, ByName>(
+    '/api/logistics_feed_form/list/feed_factory_carrier',
+    fixed({ facilityType: 'CARRIER' }),
+  ),
+  /** The pig farms that the feed factory serves. */
+  getPigFramList: get<Page<PlaceGroup>, ByName & Partial<PageAndSize> & { piggeryName?: string }>(
+    '/api/logistics_pig_farm_feed_factory/list/farm',
+    fixed({ type: '' }),
+  ),
+  getLogisticsEmployeeList: get<
+    Page<LogisticsEmployee>,
+    Paging & { realName: string; companyId?: Id; type: Id }
+  >('/api/logistics_employee/list'),
+  /** A carrier's vehicles, for its orders. */
+  getLicencePlateList: get<Page<LogisticsLicencePlate>, PlateQuery>('/api/logistics_licence_plate/list'),
+  /** The vehicles of the current place. */
+  getCarList: get<Page<LogisticsLicencePlate>, Paging & { licencePlate: string; lockMac: string }>(
+    '/api/logistics_licence_plate/list',
+  ),
+  addCarLicencePlate: post<unknown, VehicleForm>('/api/logistics_licence_plate'),
+  editCarLicencePlate: post<unknown, VehicleForm & { id?: Id }>('/api/logistics_licence_plate/edit'),
   delCarLicencePlate: deleteAt('/api/logistics_licence_plate/'),
-  /** Feed types of feed orders. Sends `name`, `pageNum`, `pageSize`. */
-  getFeedTypeList: get('/api/logistics_feed_type'),
+  getFeedTypeList: get<Page<LogisticsFeedType>, ByName>('/api/logistics_feed_type'),
   /** One farm with its address and location (lock pages, lid pages). */
   getFarmDetail: getAt<Farm>('/api/farm/'),
-  /**
-   * Grant a temporary lock authorisation. Sends `feedFormId`, `licencePlateId`, `lockMac`, `authTime` (10,
-   * 30, 60 or 180 minutes).
-   */
-  addLockAuth: post('/api/logistics_lock_auth_log/add'),
-  /** Page of lock authorisations. Sends `feedFormId`, `pageNum`, `pageSize` in the body. */
-  getLockAuthLog: postPaged('/api/logistics_lock_auth_log/listPage'),
-  /**
-   * Ask for a temporary lock opening. Sends `feedFormId`, `licencePlateId`, `lockMac`, `because`,
-   * `explain`, `fileList`.
-   */
-  addTempSwitchLock: post('/api/logistics_lock_apply_log/add'),
-  /** Log one lock operation. Sends `feedFormId`, `operationResult`, `operationAddress`, `carStatus`. */
-  addLockLog: post('/api/logistics_lock_log/add'),
-  /** Page of lock operations. Sends `feedFormId`, `pageNum`, `pageSize` in the body. */
-  getLockLog: postPaged('/api/logistics_lock_log/listPage'),
+  /** Allow an order's lock to be switched for `authTime` minutes. */
+  addLockAuth: post<unknown, OrderLock & { authTime: number }>('/api/logistics_lock_auth_log/add'),
+  getLockAuthLog: postPaged<Page<LogisticsLockAuthLog>, LockRecordQuery>(
+    '/api/logistics_lock_auth_log/listPage',
+  ),
+  /** Record why a lock is about to be switched without an authorisation. */
+  addTempSwitchLock: post<unknown, TempLockRequest>('/api/logistics_lock_apply_log/add'),
+  addLockLog: post<unknown, LockOperation>('/api/logistics_lock_log/add'),
+  getLockLog: postPaged<Page<LogisticsLockLog>, LockRecordQuery>('/api/logistics_lock_log/listPage'),
 }

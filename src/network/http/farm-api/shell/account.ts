@@ -110,7 +110,7 @@ export default {
    * `facilityType` (`PIG_FARM`, `FEED_FACTORY` or `CARRIER`) is stored in the user store and decides the
    * user's feed-order role.
    */
-  getPlaceDetail: getAt<{ facilityType?: string }>('/api/logistics_feed_form/place/'),
+  getPlaceDetail: getAt<{ id?: Id; name?: string; facilityType?: string }>('/api/logistics_feed_form/place/'),
   /** Cancel the signed-in account. */
   doLogoutUser: postForm<unknown, { password: string }>('/api/user/cancelAccount'),
   /** Onboarding progress (`isNewUserApp`, `isNewUserAppMod`, `appCompleteCurStep`, `appCompleteChapter`). */

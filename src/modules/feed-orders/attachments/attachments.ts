@@ -1,0 +1,58 @@
+import { ref } from 'vue'
+import { farmApi } from '@/network/http/farm-api'
+import type { FeedFormFile } from '@/network/http/farm-api/feed-orders.types'
+import { pickOne } from '@/page-kit'
+import { applyPower, chooseImageWithPermission, media, type ImageChoice } from '@/platform'
+import { showError, showToast } from '@/runtime'
+
+const LARGEST_VIDEO_BYTES = 10 * 1024 * 1024
+
+export const isPicture = ({ suffix }: FeedFormFile) => ['jpg', 'png', 'jpeg'].includes(suffix ?? '')
+export const isVideo = ({ suffix }: FeedFormFile) => suffix === 'mp4'
+
+export const choosePictures = async (choice: ImageChoice) =>
+  (await chooseImageWithPermission(choice)).map(({ file }) => file)
+
+async function chooseVideo(): Promise<File[]> {
+  const video = (await applyPower('cameraAndAlbum')) && (await media.chooseVideo())
+  if (!video) return []
+  if (video.size <= LARGEST_VIDEO_BYTES) return [video]
+  showToast('上传的文件过大，请选择小于10MB的视频')
+  return []
+}
+
+/** Up to `count` pictures, or one video. */
+export async function choosePicturesOrVideo(count: number): Promise<File[]> {
+  const kind = await pickOne({ list: ['选择图片', '选择视频'], label: (text) => text })
+  if (!kind) return []
+  return kind === '选择图片' ? choosePictures({ count }) : chooseVideo()
+}
+
+export type Uploads = ReturnType<typeof useUploads>
+
+/** The uploads of one form. It takes no second choice while they run, so no list can pass its limit. */
+export function useUploads() {
+  /** The name of the list that is being added to. */
+  const runningFor = ref<string>()
+
+  /** Says so when it is true: what is sent now would lack a file. */
+  function isStillRunning(): boolean {
+    if (runningFor.value) showToast('附件上传中，请稍候')
+    return !!runningFor.value
+  }
+
+  async function add(list: string, choose: () => Promise<File[]>, onStored: (file: FeedFormFile) => void) {
+    if (isStillRunning()) return
+    const files = await choose().catch(showError)
+    if (!files?.length || isStillRunning()) return
+    runningFor.value = list
+    for (const file of files) {
+      const { isOk, msg, data } = await farmApi.uploadFileObs(file)
+      if (isOk && data?.[0]) onStored(data[0])
+      else showToast(isOk ? '上传失败，请重试' : msg)
+    }
+    runningFor.value = undefined
+  }
+
+  return { add, isStillRunning, isRunningFor: (list: string) => runningFor.value === list }
+}

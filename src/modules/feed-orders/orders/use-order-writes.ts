@@ -1,0 +1,42 @@
+import { farmApi } from '@/network/http/farm-api'
+import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
+import { required, useForm } from '@/page-kit'
+import { refreshList, showNotice, showToast, usePage, withWaiting } from '@/runtime'
+import { lineProblem } from '../model/order-rules'
+
+const feedFormRules = {
+  number: required('请输入单据号'),
+  giveDate: required('请选择发货日期'),
+  piggeryName: required('请选择猪场'),
+  carrierName: required('请选择承运商'),
+  driverName: required('请选择司机'),
+  carNum: required('请选择车牌号'),
+}
+
+/** The checks and writes that the form and the detail page share. A write that succeeds closes the page. */
+export function useOrderWrites(order: LogisticsFeedForm) {
+  const page = usePage()
+  const form = useForm(order, feedFormRules)
+
+  const write = (waitingText: string, send: typeof farmApi.saveFeedForm) => async () => {
+    const { isOk, msg } = await withWaiting(waitingText, send(order))
+    if (!isOk) return showNotice('提示', msg)
+    showToast('提交成功')
+    refreshList.emit()
+    await page.backAfter(0)
+  }
+
+  return {
+    form,
+    /** Whether the order may be submitted; if not, it says why. `lastProblem` is the page's own objection. */
+    isComplete(lastProblem?: string): boolean {
+      if (!form.check()) return false
+      const problem = lineProblem(order) ?? lastProblem
+      showToast(problem)
+      return !problem
+    },
+    save: write('保存中', farmApi.saveFeedForm),
+    submit: write('提交中', farmApi.submitFeedForm),
+    reportForCorrection: write('提交中', farmApi.revisionForm),
+  }
+}
