@@ -63,7 +63,7 @@ for (const path of routePathsIn(process.env.MODULE).filter((candidate) => wanted
   test(`crawl: ${path}`, async ({ app, sandbox, page }) => {
     const sample = samples[path] ?? {}
     const opening = openingOf(sample, sandbox)
-    await app.open('/lab/a', { as: sample.as })
+    await app.open('/lab/a', { as: sample.as, stored: sample.stored?.(sandbox.world) })
     const settled = watchRequests(page)
 
     async function expectSound(way: string, healthy = false) {

@@ -9,6 +9,8 @@ export interface Sample {
   param?: (world: World) => unknown
   /** The account to open the page as; null for signed out. @default "demo" */
   as?: string | null
+  /** What earlier pages would have left in the phone's storage. */
+  stored?: (world: World) => object
   /** The page moves on by itself even when all is well. */
   leaves?: boolean
 }

@@ -56,13 +56,13 @@ export class App {
     return account
   }
 
-  /** Loads the app at an address, signed in as `demo` unless another account or `null` is given. */
-  async open(url = '', { as = 'demo' as string | null, query = {} } = {}) {
-    const entries = Object.entries(as ? this.storedSession(this.account(as)) : {})
+  /** Loads the app at an address, signed in as `demo` unless another account or `null` is given. `stored` adds to the phone's storage. */
+  async open(url = '', { as = 'demo' as string | null, query = {}, stored = {} } = {}) {
+    const entries = Object.entries({ ...(as && this.storedSession(this.account(as))), ...stored })
     // Leaves the app first, so that this is a cold start even when it is already open.
     await this.page.goto(`${this.sandbox.url}/icon.svg`)
-    await this.page.evaluate((stored) => {
-      for (const [key, value] of stored) localStorage.setItem(`halvessa:${key}`, JSON.stringify(value))
+    await this.page.evaluate((pairs) => {
+      for (const [key, value] of pairs) localStorage.setItem(`halvessa:${key}`, JSON.stringify(value))
     }, entries)
     await this.page.goto(`${this.sandbox.url}/${url && `#${formatAddress(parseAddress(url, query))}`}`)
     await this.page.locator('#splash').waitFor({ state: 'detached' })

@@ -1,20 +1,15 @@
 import { OrderStatus } from '@/common/mall-codes'
-import { sameId } from '@/common/values'
 import type { OrderCounts, UserCentre } from '@/network/http/mall-api/account'
-import type { StaffPost } from '@/network/http/mall-api/staff'
-import type { Account } from '../accounts/directory'
-import { issue } from '../accounts/sessions'
-import { defineHandlers, refuse } from '../core/handlers'
+import { defineHandlers } from '../core/handlers'
 import { svg } from '../core/helpers'
-import type { World } from '../core/world'
 import { providerOf } from './distribution/providers'
 import { historyOf } from './goods/browsing'
+import { postsOf } from './merchant/staff'
 import { isUnderTab } from './orders/order-record'
 import { ordersOf } from './orders/orders'
 import { avatarPicture, iconPicture } from './pictures/addresses'
 import { backdrop, canvas, disc, icon, pictureUrl, text } from './pictures/drawing'
 import { customerOf } from './shop/customers'
-import { merchants } from './shop/merchants'
 
 const SERVICES = [
   ['地址管理', 'address/user_address_list', 'map-marker-outline', '#fe5c2d'],
@@ -50,14 +45,6 @@ const BANNERS = [
 ] as const
 
 const routeOf = (page: string) => `/mall/pages/${page}/index`
-
-/** The shops that an account works for. */
-const STAFF: Record<string, number[] | undefined> = { demo: [1, 2], partner: [2] }
-
-const postsOf = (world: World, { loginName }: Account): StaffPost[] =>
-  merchants(world)
-    .filter(({ id }) => STAFF[loginName]?.includes(id))
-    .map(({ id, name, avatar }) => ({ merId: id, role: '1,2,3,4,5,6', currentMerchant: { name, avatar } }))
 
 export default defineHandlers(({ mall, files }) => {
   mall.get('user/center/info', ({ world, account }): UserCentre => {
@@ -99,13 +86,6 @@ export default defineHandlers(({ mall, files }) => {
       refundCount: own.filter(({ refundStatus }) => refundStatus === 1).length,
     }
   })
-
-  mall.get('employee/merchant/belong/List', ({ world, account }) => postsOf(world, account))
-  mall.get('employee/merchant/active/:merId', ({ world, account, params }) =>
-    postsOf(world, account).some(({ merId }) => sameId(merId, params.merId))
-      ? issue(world, 'mallTokens', account)
-      : refuse('您不是该店铺的员工'),
-  )
 
   files.open.get('/mall/centre-banners/:index', ({ params }) => {
     const { title, line, emblem, colors } = BANNERS[Number(params.index)] ?? BANNERS[0]

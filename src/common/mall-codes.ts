@@ -60,3 +60,21 @@ export const RefundStatus = {
 
 /** Which after-sales requests a customer's list holds. */
 export const RefundListType = { InProgress: 0, All: 9 } as const
+
+/** What a member of a shop's staff may do there. */
+export const StaffRole = { Orders: '1', Goods: '2', AfterSales: '3', WriteOff: '5', Figures: '6' } as const
+
+/** The lists in which a shop's staff find its goods. */
+export const GoodsStatus = {
+  OnSale: 1,
+  InWarehouse: 2,
+  SoldOut: 3,
+  LowStock: 4,
+  Recycled: 5,
+  InAudit: 6,
+  Rejected: 7,
+  Draft: 8,
+} as const
+
+/** Where an express parcel's tracking number comes from. */
+export const ExpressRecordType = { Typed: 1, Waybill: 2 } as const

@@ -11,8 +11,15 @@ export function decimal(amount: Amount): Big {
   }
 }
 
-/** 1234.50 as "1,234" and "5"; a whole amount has no decimals. */
-export function moneyParts(amount: Amount, digits = 2): { integer: string; decimals: string } {
+/** 1234.50 as "1,234" and "5"; a whole amount has no decimals, unless the zeros are kept. */
+export function moneyParts(
+  amount: Amount,
+  digits = 2,
+  keepZeros = false,
+): { integer: string; decimals: string } {
   const [whole = '0', fraction = ''] = decimal(amount).toFixed(digits, Big.roundHalfUp).split('.')
-  return { integer: whole.replace(/\B(?=(\d{3})+$)/g, ','), decimals: fraction.replace(/0+$/, '') }
+  return {
+    integer: whole.replace(/\B(?=(\d{3})+$)/g, ','),
+    decimals: keepZeros ? fraction : fraction.replace(/0+$/, ''),
+  }
 }

@@ -5,6 +5,7 @@ import type { Account } from '../../accounts/directory'
 import { defineHandlers, refuse } from '../../core/handlers'
 import { byId, contains } from '../../core/helpers'
 import type { World } from '../../core/world'
+import { isStaffed } from '../merchant/staff'
 import { linesOf, shopLinesOf } from '../orders/order-record'
 import { findOrder, ordersOf } from '../orders/orders'
 import { mallPage } from '../shop/answers'
@@ -38,12 +39,15 @@ function ownRefund(world: World, account: Account, refundOrderNo: unknown) {
   return refund.accountId === account.id ? refund : refuse('售后单不存在')
 }
 
-/** For a person trying the app the shop takes its step by itself, unless somebody has moved the request on. */
+/** For a person trying the app the shop takes its step by itself, unless they have entered its workbench to take it. */
 function letShopAnswer(world: World, refund: ShopRefund) {
   const { refundStatus } = refund
   const step = refundStatus === RefundStatus.Pending ? acceptRefund : receiveReturn
   if (world.lively)
-    world.after(SHOP_ANSWERS_MS, () => refund.refundStatus === refundStatus && step(world, refund))
+    world.after(
+      SHOP_ANSWERS_MS,
+      () => refund.refundStatus === refundStatus && !isStaffed(world, refund.merId) && step(world, refund),
+    )
 }
 
 const mentions = (keywords: unknown, ...texts: string[]) => texts.some((text) => contains(text, keywords))

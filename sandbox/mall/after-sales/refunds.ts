@@ -5,7 +5,7 @@ import { decimal } from '@/common/money'
 import type { RefundDetail, RefundRequest, ReturnShipment } from '@/network/http/mall-api/after-sales'
 import type { OrderLine } from '@/network/http/mall-api/orders.types'
 import { refuse } from '../../core/handlers'
-import { byId, now } from '../../core/helpers'
+import { byId, cycle, now } from '../../core/helpers'
 import { defineState, type World } from '../../core/world'
 import { changeBalance } from '../account/balance'
 import { linesOf, type ShopOrder } from '../orders/order-record'
@@ -87,20 +87,18 @@ function returnAddress(world: World, { merId }: ShopRefund) {
   return { receiver: `${brand}售后部`, receiverPhone: phone, receiverAddressDetail: addressDetail }
 }
 
+const BY_POST = { afterSalesType: AfterSalesType.ReturnAndRefund, returnGoodsType: ReturnGoodsType.Express }
+
 /** By the order's id. The past orders' lines already count these. */
 const PAST: [orderId: number, Partial<ShopRefund>][] = [
   [7, { refundStatus: Revoked }],
-  [
-    10,
-    {
-      refundStatus: AwaitingReturn,
-      afterSalesType: AfterSalesType.ReturnAndRefund,
-      returnGoodsType: ReturnGoodsType.Express,
-    },
-  ],
+  [10, { ...BY_POST, refundStatus: AwaitingReturn }],
   [14, { refundStatus: Refused, refundReason: '商品已拆封使用，不符合退款条件' }],
   [18, { refundStatus: Refunded }],
   [20, { refundStatus: Refunded, promoterType: 'merchant' }],
+  [30, {}],
+  [31, BY_POST],
+  [32, { ...BY_POST, refundStatus: AwaitingReceipt, expressName: '中通快递', trackingNumber: '78952210463' }],
 ]
 
 /** Everybody's, the newest first. */
@@ -110,7 +108,7 @@ export const refunds = defineState((world) =>
     const [line] = linesOf(order)
     if (!line) return []
     const wish = {
-      ...{ num: line.refundNum || 1, text: REFUND_REASONS[index] ?? '', explain: '', reasonImage: '' },
+      ...{ num: line.refundNum || 1, text: cycle(REFUND_REASONS, index), explain: '', reasonImage: '' },
       afterSalesType: AfterSalesType.RefundOnly,
       returnGoodsType: ReturnGoodsType.None,
     }

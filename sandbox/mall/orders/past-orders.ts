@@ -1,4 +1,4 @@
-// The orders that `demo` starts with: every status and kind. Stock, balance and points already allow for them.
+// The orders that `demo` starts with, of every status and kind, and a few of other customers. Stock, balance and points already allow for them.
 import { OrderStatus, ShippingType } from '@/common/mall-codes'
 import type { FormAnswer } from '@/network/http/mall-api/orders.types'
 import { directory } from '../../accounts/directory'
@@ -36,6 +36,8 @@ interface Story {
   /** Of the first line: one under after-sales, or all refunded. */
   refund?: 'applied' | 'done'
   answers?: FormAnswer[]
+  /** The name of another customer, who has no account here, and how many hours ago they ordered. */
+  neighbour?: [name: string, hours: number]
 }
 
 const { Unpaid, Unshipped, PartlyShipped, AwaitingPickUp, Shipped, Received, Finished, Cancelled } =
@@ -77,6 +79,13 @@ const stories = (): Story[] => [
     goods: cycle(['1×4', '17×3 26×6', '16×10', '24×2', '31×3'], index),
     status: Finished,
   })),
+  // From 28 on: work for the shops' staff.
+  { goods: '1×10 32×6', status: Unshipped, neighbour: ['王建军', 0.5] },
+  { goods: '18×3 31×20', status: AwaitingPickUp, pickUp: [1], neighbour: ['李秀兰', 1] },
+  { goods: '25×4', status: Unshipped, refund: 'applied', neighbour: ['赵国强', 24] },
+  { goods: '18×6', status: Received, refund: 'applied', neighbour: ['孙海燕', 96] },
+  { goods: '31×10', status: Received, refund: 'applied', neighbour: ['周志刚', 150] },
+  { goods: '33×1', status: Unshipped, neighbour: ['吴春梅', 2] },
 ]
 
 function basketOf({ goods, group }: Story): Basket {
@@ -93,9 +102,19 @@ function refund(order: ShopOrder, state: NonNullable<Story['refund']>, at: strin
   if (line) Object.assign(line, state === 'done' ? { refundNum: line.payNum } : { applyRefundNum: 1 })
 }
 
+function handOver(order: ShopOrder, realName: string) {
+  order.accountId = 800 + order.id
+  for (const shop of order.merchantOrderList)
+    Object.assign(shop, {
+      realName,
+      userPhone: `139377052${order.id}`,
+      userAddress: `河南省南阳市唐河县桐寨铺镇养殖园区${order.id}号`,
+    })
+}
+
 function tell(world: World, story: Story, index: number): ShopOrder {
   const { status, payType = 'weixin', pickUp = [], shipment = BY_EXPRESS, remark = '' } = story
-  const age = 3 + index * index * 97
+  const age = story.neighbour ? story.neighbour[1] * 60 : 3 + index * index * 97
   const later = (share: number) => minutesAgo(Math.round(age * (1 - share)))
   const demo = byId(directory(world).accounts, 1)
   const basket = basketOf(story)
@@ -107,6 +126,7 @@ function tell(world: World, story: Story, index: number): ShopOrder {
   }))
   const quoted = quote(world, demo, basket, { addressId: 1, orderMerchantRequestList })
   const order = newOrder(index + 1, demo, basket, quoted, minutesAgo(age))
+  if (story.neighbour) handOver(order, story.neighbour[0])
 
   if (payType === 'transferAccount')
     markTransfer(order, story.receipt ? [pictureUrl(world, 'bank-receipt.svg')] : [])

@@ -6,13 +6,17 @@ import { afterSalesCount } from '../purchase/checkout/order-lines'
 import { orderStatusFilter } from '../kit/formats'
 
 export type AnyOrder = Order | OrderRow
+type Standing = Pick<Order, 'status' | 'refundStatus' | 'groupBuyRecordStatus'>
 
 const { Unpaid, Unshipped, AwaitingPickUp, Shipped, Received, Finished, Cancelled } = OrderStatus
 const GROUP = { Forming: 0, Complete: 10, None: 99 }
 
-export const isRefunded = ({ refundStatus }: AnyOrder) => refundStatus === 3
-export const isByTransfer = ({ payType }: AnyOrder) => payType === 'transferAccount'
-export const isGroupForming = ({ groupBuyRecordStatus }: AnyOrder) => groupBuyRecordStatus === GROUP.Forming
+export const isRefunded = ({ refundStatus }: Standing) => refundStatus === 3
+export const isByTransfer = ({ payType }: Pick<Order, 'payType'>) => payType === 'transferAccount'
+export const isGroupForming = ({ groupBuyRecordStatus }: Standing) => groupBuyRecordStatus === GROUP.Forming
+/** Its group is complete, or it has none. */
+export const isGroupSettled = ({ groupBuyRecordStatus }: Standing) =>
+  [GROUP.None, GROUP.Complete].includes(groupBuyRecordStatus)
 export const isForPoints = ({ secondType }: AnyOrder) => secondType === ProductTypeEnum.Integral
 /** Goods that are delivered as data have a details page of their own. */
 export const isDeliveredAsData = ({ secondType }: AnyOrder) =>
@@ -23,17 +27,17 @@ export const shopsOf = (order: Order) => order.merchantOrderList ?? []
 export const hasAfterSales = (order: Order) =>
   shopsOf(order).some(({ orderInfoList }) => orderInfoList?.some((line) => afterSalesCount(line) > 0))
 
-export function storedAnswers({ orderExtend }: Order): FormAnswer[] {
+export function storedAnswers({ orderExtend }: Pick<Order, 'orderExtend'>): FormAnswer[] {
   const answers = parseJson<FormAnswer[]>(orderExtend)
   return Array.isArray(answers) ? answers.filter((answer) => isRecord(answer)) : []
 }
 
-export const stateText = (order: AnyOrder) => (isRefunded(order) ? '已退款' : orderStatusFilter(order.status))
+export const stateText = (order: Standing) => (isRefunded(order) ? '已退款' : orderStatusFilter(order.status))
 
 /** The list also tells of the group and of a company transfer. */
 export function listStateText(order: OrderRow): string {
   if (isRefunded(order)) return stateText(order)
-  if (order.status === Cancelled || [GROUP.None, GROUP.Complete].includes(order.groupBuyRecordStatus))
+  if (order.status === Cancelled || isGroupSettled(order))
     return stateText(order) + (isByTransfer(order) ? '（对公转账）' : '')
   return isGroupForming(order) ? '拼团中' : '拼团失败'
 }

@@ -6,13 +6,13 @@ interface SendOptions {
   problem?(): Problem
   send(): Promise<unknown>
   waitingText?: string
-  doneText: string
-  /** The list that takes the form's place, and how many milliseconds after the answer. */
-  leadsTo: PagePath
+  doneText?: string
+  /** The list that takes the form's place, or another way to go on; and how many milliseconds after the answer. */
+  leadsTo: PagePath | (() => Promise<unknown>)
   delay?: number
 }
 
-/** The button of a form that ends on a list. Once the mall has taken the form, it only leads there. */
+/** The button of a form that is sent once. Once the mall has taken the form, it only leads on. */
 export function useSendForm({
   problem,
   send,
@@ -33,6 +33,6 @@ export function useSendForm({
       showToast(doneText, { icon: 'success' })
       await page.sleep(delay)
     }
-    if (page.isTop.value) await redirectTo(leadsTo)
+    if (page.isTop.value) await (typeof leadsTo === 'function' ? leadsTo() : redirectTo(leadsTo))
   })
 }

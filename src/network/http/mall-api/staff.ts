@@ -1,61 +1,38 @@
-// What shop staff do. The client sends the staff token with all but the first two.
+// The shops that a user works for. The client sends the staff token with all but the first two calls.
 import type { Id } from '@/common/values'
 import { apiPath } from '../api-path'
 import { mallRequest } from '../mall-client'
-import type { MallPaging } from './types'
+import type { Money } from './types'
 
 export interface StaffPost {
   merId: Id
+  /** `StaffRole`s, joined by ",". */
   role?: string
   currentMerchant?: { name: string; avatar?: string } | null
+  /** The staff member's own. */
+  name?: string
+  avatar?: string
+  phone?: string
 }
 
-interface RefundFilter {
-  dateLimit?: string
-  orderNo?: string
-  refundOrderNo?: string
-  refundStatus?: Id
+export interface ShopFigures {
+  sales?: Money
+  yesterdaySales?: Money
+  orderNum?: number
+  yesterdayOrderNum?: number
+  followNum?: number
 }
 
-interface RefundAudit {
-  refundOrderNo: string
-  auditType: 'success' | 'refuse'
-  reason?: string
-  /** Where returned goods are to be sent. */
-  merAddressId?: Id
+export interface ShopBacklog {
+  notShippingOrderNum?: number
+  awaitVerificationOrderNum?: number
+  refundingOrderNum?: number
 }
 
 export const getStaffPosts = () => mallRequest.get<StaffPost[]>('employee/merchant/belong/List')
-/** Answers the staff token for that shop. */
+/** Answers the staff token for that shop: a text, or a record that is the token as a whole. */
 export const activateEmployeeMerchant = (merId: Id) =>
-  mallRequest.get<string>(apiPath`employee/merchant/active/${merId}`)
+  mallRequest.get<string | { electrPrintingSwitch?: Id }>(apiPath`employee/merchant/active/${merId}`)
 
-export const getEmployeeOrderInfo = (orderNo: string) =>
-  mallRequest.get(apiPath`employee/order/info/${orderNo}`)
-export const markEmployeeOrder = (body: { orderNo: string; remark: string }) =>
-  mallRequest.post('employee/order/mark', body)
-export const getEmployeeVerificationOrder = (body: { verifyCode: string }) =>
-  mallRequest.post('employee/order/get/verification', body)
-
-export const deleteEmployeeProduct = (body: { id: Id; type: 'recycle' | 'delete' }) =>
-  mallRequest.post('employee/product/delete', body)
-export const getEmployeeProductTabHeaders = (query?: {
-  keywords?: string
-  type?: Id
-  cateId?: Id
-  categoryId?: Id
-  productType?: Id
-}) => mallRequest.get('employee/product/tabs/headers', query)
-
-export const getEmployeeRefundOrderList = (query: MallPaging & RefundFilter) =>
-  mallRequest.get('employee/refund/order/list', query)
-export const getEmployeeRefundStatusNum = (query: RefundFilter) =>
-  mallRequest.get('employee/refund/order/status/num', query)
-export const markEmployeeRefundOrder = (body: { refundOrderNo: string; remark: string }) =>
-  mallRequest.post('employee/refund/order/mark', body)
-export const auditEmployeeRefundOrder = (body: RefundAudit) =>
-  mallRequest.post('employee/refund/order/audit', body)
-export const receiveEmployeeRefundGoods = (refundOrderNo: string) =>
-  mallRequest.post(apiPath`employee/refund/order/receiving/${refundOrderNo}`)
-export const rejectEmployeeRefundGoods = (body: { refundOrderNo: string; reason: string }) =>
-  mallRequest.post('employee/refund/order/receiving/reject', body)
+export const getShopFigures = () => mallRequest.get<ShopFigures>('employee/statistics/home/index')
+export const getShopBacklog = () => mallRequest.get<ShopBacklog>('employee/statistics/home/operating/data')

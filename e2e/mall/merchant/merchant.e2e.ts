@@ -1,0 +1,321 @@
+import { byId } from '../../../sandbox/core/helpers'
+import { refunds, requestRefund, sendBack } from '../../../sandbox/mall/after-sales/refunds'
+import { linesOf } from '../../../sandbox/mall/orders/order-record'
+import { products } from '../../../sandbox/mall/shop/products'
+import { expect, test, type App, type Sandbox } from '../../support'
+import { bodies, checkbox, PAGES, pastOrder, radio } from '../purchase-steps'
+import { staffSession } from './staff-session'
+
+const admin = (page: string) => `/mall/pages/admin/${page}`
+const openAsStaff = (app: App, { world }: Sandbox, page: string, query = {}, merId = 1) =>
+  app.open(admin(page), { query, stored: staffSession(world, merId) })
+const tabBar = (app: App) => app.screen.getByRole('navigation').getByRole('button')
+const lastQuery = (sandbox: Sandbox, pattern: string) => sandbox.requests(pattern).at(-1)?.query
+
+test('staff of several shops switch between them, and work under the token of the one they see', async ({
+  app,
+  sandbox,
+  page,
+}) => {
+  await app.open('/mall/pages/user/index')
+  await app.tap('商家管理')
+  await app.tap(/青禾农资自营店/, app.popup)
+  await expect(app.screen).toContainText(/商品统计.*28640\s*累计关注量/)
+  await expect(tabBar(app)).toHaveText(['工作台', '订单', '售后', '商品'])
+
+  await app.tap('青禾农资自营店')
+  sandbox.faults.refuse(/merchant\/active/, '店铺已停业', { times: 1 })
+  await app.tap(/金穗饲料旗舰店/, app.popup)
+  await app.expectToast('店铺已停业')
+  expect(await app.stored('selectMerId')).toBe(1)
+  await app.tap(/金穗饲料旗舰店/, app.popup)
+  await expect(app.screen).toContainText(/12345\s*累计关注量/)
+  await expect(app.screen).not.toContainText(/商品统计|审核中/)
+  await expect(app.button('订单核销')).toHaveCount(0)
+  await expect(tabBar(app)).toHaveText(['工作台', '订单'])
+
+  await app.tap('订单')
+  await app.expectRoute(admin('order/index'))
+  await page.reload()
+  await app.row('拼团中').getByRole('button').click()
+  await app.expectToast('拼团中无法查看详情')
+  expect(sandbox.requests('employee/order/list').at(-1)?.headers['x-mall-token']).toBe(
+    await app.stored('MANAGER_STATUS_TOKEN'),
+  )
+  await app.tap('工作台')
+  await app.expectRoute(admin('work/index'))
+  await app.back()
+  await app.expectRoute('/mall/pages/user/index')
+})
+
+test('orders are paged with the filter last applied, and a remark counts only once saved', async ({
+  app,
+  sandbox,
+}) => {
+  await openAsStaff(app, sandbox, 'order/index')
+  await app.tap('筛选')
+  await radio(app, '秒杀订单').click()
+  await app.systemBack()
+  await app.scrollUntil(app.text('我也是有底线的'))
+  expect(lastQuery(sandbox, 'employee/order/list')).toMatchObject({ page: '2', type: '' })
+  await app.tap('筛选')
+  await radio(app, '普通订单').click()
+  await radio(app, '近1个月').click()
+  await app.tap('确定')
+  await app.tab('待核销(2)').click()
+  await expect(app.rows).toHaveCount(2)
+  expect(lastQuery(sandbox, 'employee/order/list')).toMatchObject({
+    status: 'awaitVerification',
+    type: '0',
+    dateLimit: 'lately30',
+  })
+
+  await app.tap('订单备注', app.rows.first())
+  await app.tap('确定', app.popup)
+  await app.expectToast('请输入备注')
+  await app.type('备注', '下午来取')
+  sandbox.faults.refuse('order/mark', '系统繁忙', { times: 1 })
+  await app.tap('确定', app.popup)
+  await app.expectToast('系统繁忙')
+  await expect(app.field('备注')).toHaveValue('下午来取')
+  await app.tap('取消', app.popup)
+  await app.tap('订单备注', app.rows.first())
+  await expect(app.field('备注', app.popup)).toHaveValue('')
+  await app.type('备注', '明早来取', app.popup)
+  await app.tap('确定', app.popup)
+  await app.expectToast('备注成功')
+  await app.tap(/待核销/, app.rows.first())
+  await expect(app.button('明早来取')).toBeVisible()
+  await app.tap('小票打印')
+  await app.doubleTap(app.button('确认', app.popup))
+  await app.expectToast('操作成功')
+  expect(sandbox.requests(/printreceipt/)).toHaveLength(1)
+})
+
+test('an order goes out in two parcels, whose driver is changed, and the customer sees both', async ({
+  app,
+  sandbox,
+}) => {
+  const order = pastOrder(sandbox, 4)
+  const [feed, milk] = linesOf(order)
+  await openAsStaff(app, sandbox, 'work/index')
+  await app.tap(/待发货/)
+  await app.tap('立即发货', app.row(order.orderNo))
+  await app.field('分单发货').click()
+  await app.tap('确认发货')
+  await app.expectToast('请输入快递单号')
+  await app.type('快递单号：', 'SF1001')
+  await app.tap('确认发货')
+  await app.expectToast('请先选择商品')
+  await checkbox(app, feed!.productName).click()
+  await app.tap('减少', app.row(feed!.productName))
+  await expect(app.text('共4件')).toBeVisible()
+  await app.doubleTap(app.button('确认发货'))
+
+  await app.tap(/部分发货/, app.row(order.orderNo))
+  await expect(app.button('更多')).toBeVisible()
+  await app.tap('立即发货')
+  await app.choose('配送方式：', '商家送货')
+  await app.tap('确认发货')
+  await app.tap('发货记录')
+  expect(bodies(sandbox, 'order/send')).toMatchObject([
+    {
+      deliveryType: 'express',
+      isSplit: true,
+      expressCode: 'shunfeng',
+      detailList: [{ orderDetailId: feed!.id, num: 4 }],
+    },
+    {
+      deliveryType: 'merchant',
+      isSplit: false,
+      detailList: [feed, milk].map((line) => ({ orderDetailId: line!.attrValueId, num: 1 })),
+    },
+  ])
+
+  await app.tap(/顺丰速运：SF1001/)
+  await app.tap('收起')
+  await expect(app.button('查看更多物流信息')).toBeVisible()
+  await app.back()
+  await app.tap(/商家送货/)
+  await app.tap('编辑')
+  await app.choose('配送人员：', '赵师傅')
+  await app.tap('确认修改')
+  await app.expectRoute(admin('logistics/record'))
+  await expect(app.screen).toContainText(/商家送货.*赵师傅.*15937712208/)
+
+  await app.open('/mall/pages/goods/order_logistics/index', { query: { orderNo: order.orderNo } })
+  await expect(app.rows).toHaveText([/SF1001.*共4件/, /商家送货\s*赵师傅.*共2件/])
+})
+
+test('a waybill takes the template of the chosen firm, and virtual goods need nothing', async ({
+  app,
+  sandbox,
+}) => {
+  await openAsStaff(app, sandbox, 'order/send', { orderNo: pastOrder(sandbox, 28).orderNo })
+  await app.choose('发货类型：', '电子面单')
+  await app.choose('快递公司：', '中通快递')
+  await expect(app.field('电子面单：')).toHaveText('中通快递一联单')
+  await app.tap('确认发货')
+  await app.expectToast('操作成功')
+
+  await openAsStaff(app, sandbox, 'order/detail', { orderNo: pastOrder(sandbox, 33).orderNo }, 6)
+  await app.tap('立即发货')
+  await app.type('发货备注：', '课程已开通')
+  await app.tap('确认发货')
+  await app.tap('发货记录')
+  await expect(app.screen).toContainText(/虚拟发货.*发货备注\s*课程已开通/)
+  expect(bodies(sandbox, 'order/send')).toMatchObject([
+    { expressRecordType: 2, expressTempId: 'zhongtong-1', toName: '青禾仓库' },
+    { expressRecordType: 1, deliveryType: 'noNeed' },
+  ])
+})
+
+test('a return holds up shipping until it is audited, sent back and received', async ({ app, sandbox }) => {
+  const order = pastOrder(sandbox, 4)
+  const wish = {
+    num: 1,
+    text: '与描述不符',
+    explain: '',
+    reasonImage: '',
+    afterSalesType: 2,
+    returnGoodsType: 1,
+  }
+  const refund = requestRefund(sandbox.world, order, linesOf(order)[0]!, wish)
+  const { refundOrderNo } = refund
+  await openAsStaff(app, sandbox, 'order/index', { type: 'notShipped' })
+  await app.tap('立即发货', app.row(order.orderNo))
+  await app.expectToast('请处理售后，再操作')
+
+  await app.tap('售后')
+  await app.tap('退款审核', app.row(refundOrderNo))
+  await app.tap('确定', app.popup)
+  await app.expectToast('请选择退货地址')
+  await radio(app, '青禾郑州仓').click()
+  const answer = sandbox.faults.hold('order/audit')
+  await app.doubleTap(app.button('确定', app.popup))
+  await app.systemBack()
+  answer()
+  await expect(app.row(refundOrderNo)).toContainText('用户退货')
+  expect(bodies(sandbox, 'order/audit')).toEqual([{ refundOrderNo, auditType: 'success', merAddressId: 2 }])
+
+  sendBack(refund, {
+    refundOrderNo,
+    telephone: '13800000001',
+    trackingNumber: 'ZT1',
+    expressName: '中通快递',
+  })
+  await app.tap(/售后单号/, app.row(refundOrderNo))
+  await app.expectRoute(admin('refundOrderDetail/index'))
+  await app.tap('确认收货')
+  await app.tap('确定', app.popup)
+  await expect(app.row(refundOrderNo)).toContainText('已退款')
+
+  const other = byId(refunds(sandbox.world), 6)
+  await app.tap('退款审核', app.row(other.refundOrderNo))
+  await radio(app, '拒绝退款').click()
+  await app.tap('确定', app.popup)
+  await app.expectToast('请输入拒绝理由')
+  await app.type('拒绝原因', '已拆封')
+  await app.tap('确定', app.popup)
+  await app.tap(/商家拒绝/, app.row(other.refundOrderNo))
+  await expect(app.text('已拆封')).toBeVisible()
+
+  await app.open('/mall/pages/goods/refund_details/index', { query: { refundOrderNo } })
+  await expect(app.text('已退款')).toBeVisible()
+})
+
+test('a pick-up code is looked up and written off once', async ({ app, sandbox }) => {
+  const order = pastOrder(sandbox, 29)
+  const verifyCode = order.merchantOrderList[0]!.verifyCode!
+  await openAsStaff(app, sandbox, 'work/index')
+  await app.tap('订单核销')
+  await app.tab('手动输入').click()
+  await app.type('请输入核销码', '123')
+  const reconnect = sandbox.faults.disconnect('get/verification')
+  await app.tap('搜索')
+  await app.expectToast('请求失败')
+  reconnect()
+  await app.tap('搜索')
+  await expect(app.text('暂无待核销订单')).toBeVisible()
+
+  await openAsStaff(app, sandbox, 'cancel/list', { verifyCode, info: { orderNo: 'FORGED', totalNum: 1 } })
+  await expect(app.text(`订单号：${order.orderNo}`)).toBeVisible()
+
+  await openAsStaff(app, sandbox, 'cancel/index', { auth: 3, code: verifyCode })
+  await app.expectRoute(admin('cancel/list'))
+  await app.back()
+  await app.tab('手动输入').click()
+  await app.tap('搜索')
+  await app.doubleTap(app.button('确认核销'))
+  await expect(app.text('订单已全部核销')).toBeVisible()
+  expect(bodies(sandbox, 'order/verification')).toEqual([{ verifyCode }])
+  await app.tap('订单详情')
+  await expect(app.text('已收货')).toBeVisible()
+})
+
+test('one piece is refunded directly, and the form does not stay behind', async ({ app, sandbox }) => {
+  const order = pastOrder(sandbox, 4)
+  const milk = linesOf(order)[1]!
+  await openAsStaff(app, sandbox, 'order/detail', { orderNo: order.orderNo })
+  await app.tap('直接退款')
+  await radio(app, '分单退款').click()
+  await checkbox(app, milk.productName).click()
+  await expect(app.field('预计退款')).toHaveText(`￥${Number(milk.payPrice).toFixed(2)}`)
+  await app.doubleTap(app.button('确认(1)'))
+  await expect(app.tab('已完成')).toHaveAttribute('aria-selected', 'true')
+  await app.back()
+  await expect(app.text('1件已退款')).toBeVisible()
+  expect(bodies(sandbox, 'direct/refund')).toEqual([
+    { orderNo: order.orderNo, returnType: 2, detailList: [{ orderDetailId: milk.id, num: 1 }] },
+  ])
+})
+
+test('goods are taken off sale, repriced in a batch and put back for customers to see', async ({
+  app,
+  sandbox,
+}) => {
+  const boots = byId(products(sandbox.world), 18)
+  await openAsStaff(app, sandbox, 'goods/index')
+  await app.tap('批量操作')
+  await app.tap('批量下架')
+  await app.expectToast('请选择商品')
+  await checkbox(app, boots.name).click()
+  await app.tap('批量下架')
+  await app.tab('仓库中(3)').click()
+  await app.tap('取消')
+  await app.tap('价格库存', app.row(boots.name))
+
+  await app.field('售价').first().fill('50')
+  await app.tap('批量操作')
+  await checkbox(app, '全选').click()
+  await app.tap('批量修改')
+  await app.tap('确定', app.popup)
+  await app.expectToast('修改类容至少填写一项')
+  await app.type('售价', '43.5', app.popup)
+  await app.tap('确定', app.popup)
+  sandbox.faults.refuse('anytime/edit', '系统繁忙', { times: 1 })
+  await app.tap('保存')
+  await app.expectToast('系统繁忙')
+  await app.tap('保存')
+  await app.tap('上架', app.row(boots.name))
+  await app.expectToast('上架成功')
+  expect(bodies(sandbox, 'anytime/edit')[1]).toMatchObject({
+    attrValue: boots.skus.map(({ id }) => ({ id, price: 43.5, vipPrice: 0 })),
+  })
+
+  await app.tab('回收站(1)').click()
+  await app.tap('恢复商品')
+  sandbox.faults.refuse(/product\/restore/, '商品已锁定', { times: 1 })
+  await app.tap('确认', app.popup)
+  await app.expectToast('商品已锁定')
+  await app.tap('确认', app.popup)
+  await expect(app.text('暂无商品～')).toBeVisible()
+  await app.tab('待提审(2)').click()
+  await app.tap('筛选')
+  await radio(app, '配合饲料').click()
+  await app.tap('确定', app.popup)
+  await expect(app.rows).toHaveText([/仔猪代乳粉/])
+
+  await app.open(PAGES.goods, { query: { id: boots.id } })
+  await expect(app.screen).toContainText('43.5')
+})

@@ -1,0 +1,54 @@
+import { decimal } from '@/common/money'
+import { hasValue, isRecord, parseJson } from '@/common/values'
+import type { GoodsSpec, SpecFigures, SpecsChange } from '@/network/http/mall-api/staff-goods'
+import type { Money } from '@/network/http/mall-api/types'
+import type { Problem } from '@/page-kit'
+
+const FEN = 0.01
+const justBelow = (price: Money) => Math.max(FEN, decimal(price).minus(FEN).round(2).toNumber())
+
+export function specName({ attrValue }: GoodsSpec) {
+  const options = parseJson(attrValue)
+  return isRecord(options) ? Object.values(options).join() : ''
+}
+
+/** The member price once it is neither above the price nor nothing. Without a price it is left alone. */
+export function soundMemberPrice({ price, vipPrice }: Pick<SpecFigures, 'price' | 'vipPrice'>): Money {
+  if (!hasValue(price)) return vipPrice
+  if (Number(vipPrice) > Number(price)) return justBelow(price)
+  return Number(vipPrice) > 0 ? vipPrice : FEN
+}
+
+/** A specification's figures after a batch change, in which an empty field changes nothing. */
+export function afterBatch(spec: SpecFigures, typed: SpecFigures, isPaidMember: boolean): SpecFigures {
+  const take = (key: keyof SpecFigures) => (hasValue(typed[key]) ? typed[key] : spec[key])
+  const price = take('price')
+  let { vipPrice } = spec
+  if (isPaidMember && hasValue(typed.vipPrice) && Number(typed.vipPrice) !== Number(price))
+    vipPrice = soundMemberPrice({ price, vipPrice: typed.vipPrice })
+  if (isPaidMember && hasValue(typed.price) && Number(price) < Number(vipPrice)) vipPrice = justBelow(price)
+  return { cost: take('cost'), otPrice: take('otPrice'), stock: take('stock'), price, vipPrice }
+}
+
+export function specsProblem(specs: SpecFigures[]): Problem {
+  if (specs.some(({ price }) => !hasValue(price))) return '请填写售价'
+  return specs.some(({ stock }) => !hasValue(stock)) && '请填写库存'
+}
+
+const figure = (value: Money) => (hasValue(value) ? Number(value) : value)
+
+export const sentSpec = ({
+  id,
+  price,
+  stock,
+  cost,
+  otPrice,
+  vipPrice,
+}: GoodsSpec): SpecsChange['attrValue'][number] => ({
+  id,
+  price: figure(price),
+  stock: figure(stock),
+  cost: figure(cost),
+  otPrice: figure(otPrice),
+  vipPrice: figure(vipPrice),
+})

@@ -1,0 +1,36 @@
+// What the order list and an order's details both do.
+import {
+  getEmployeeVerificationOrder,
+  markEmployeeOrder,
+  type StaffOrderSummary,
+} from '@/network/http/mall-api/staff-orders'
+import { navigateTo, openPopup, showError, showToast, usePage, withLoading } from '@/runtime'
+import RemarkSheet from '../parts/RemarkSheet.vue'
+
+const AFTER_SALES_OPEN = 1
+
+export function useOrderActions() {
+  const { isTop } = usePage()
+
+  /** Resolves whether a remark was saved. */
+  async function remark(order: StaffOrderSummary) {
+    const { orderNo, merchantRemark } = order
+    const send = (text: string) => markEmployeeOrder({ orderNo, remark: text })
+    const saved = await openPopup(RemarkSheet, { title: '订单备注', merchantRemark, send })
+    if (saved) order.merchantRemark = saved
+    return !!saved
+  }
+
+  const ship = ({ orderNo, refundStatus }: StaffOrderSummary) =>
+    refundStatus === AFTER_SALES_OPEN
+      ? showToast('请处理售后，再操作')
+      : navigateTo('/mall/pages/admin/order/send', { orderNo })
+
+  async function writeOff(verifyCode = '') {
+    const answer = await withLoading('加载中', getEmployeeVerificationOrder({ verifyCode })).catch(showError)
+    if (answer && isTop.value)
+      await navigateTo('/mall/pages/admin/cancel/list', { info: answer.data, verifyCode })
+  }
+
+  return { remark, ship, writeOff }
+}

@@ -1,0 +1,34 @@
+import { computed, reactive, watch } from 'vue'
+import { ExpressRecordType } from '@/common/mall-codes'
+import { getExpressCompanies, getTemplate, type Delivery } from '@/network/http/mall-api/staff-orders'
+import { showToast } from '@/runtime'
+import { useMallRemote } from '../../kit'
+
+/** The express firms and the chosen one's waybill templates. The first of each is written into the delivery. */
+export function useExpress(delivery: Delivery) {
+  const firms = useMallRemote(getExpressCompanies, {
+    onData({ list }) {
+      if (list?.[0]) delivery.expressCode = list[0].code
+      else showToast('请先配置物流公司～')
+    },
+  })
+
+  const isWaybill = computed(() => delivery.expressRecordType === ExpressRecordType.Waybill)
+  const answer = useMallRemote(() => getTemplate(delivery.expressCode), { immediate: false })
+  // Those of the firm before must not be sent with this one.
+  const templates = computed(() => (answer.fresh && answer.data?.data?.data) || [])
+  watch(
+    [isWaybill, () => delivery.expressCode],
+    () => isWaybill.value && delivery.expressCode && answer.reload(),
+  )
+  watch(templates, ([first]) => (delivery.expressTempId = first?.temp_id ?? ''))
+
+  return reactive({
+    isWaybill,
+    firms: computed(() => (firms.data?.list ?? []).map(({ name, code }) => ({ label: name, value: code }))),
+    templates: computed(() =>
+      templates.value.map(({ title, temp_id }) => ({ label: title, value: temp_id })),
+    ),
+    preview: computed(() => templates.value.find(({ temp_id }) => temp_id === delivery.expressTempId)?.pic),
+  })
+}

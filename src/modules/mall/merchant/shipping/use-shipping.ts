@@ -1,0 +1,126 @@
+import { computed, reactive, ref, watch } from 'vue'
+import { DeliveryType, ProductTypeEnum } from '@/common/mall-codes'
+import { getOrderInvoiceList } from '@/network/http/mall-api/orders'
+import {
+  getDeliveryPersonnel,
+  getEmployeeOrderInfo,
+  getWaybillSender,
+  sendOrder,
+  updateInvoice,
+  type Delivery,
+  type DeliveryPerson,
+} from '@/network/http/mall-api/staff-orders'
+import { pickOne } from '@/page-kit'
+import { redirectTo, usePage } from '@/runtime'
+import { requireQuery, useMallRemote } from '../../kit'
+import { useSendForm } from '../../orders/use-send-form'
+import { isVirtual } from '../orders/order-rules'
+import { pieceCount, quantitiesOf, shippableNum, splitLines, type SplitLine } from '../parts/split-lines'
+import { blankDelivery, deliveryProblem } from './delivery-rules'
+
+/** The query's `type` that changes the parcel at `index` instead of sending a new one. */
+export const EDIT_PARCEL = '2'
+
+export function useShipping() {
+  const page = usePage()
+  const orderNo = requireQuery('orderNo')
+  const index = Number(page.query.index ?? 0)
+  const isEditing = page.query.type === EDIT_PARCEL
+  const immediate = !!orderNo
+  const saveData = ref(blankDelivery(orderNo))
+  const fill = (values: Partial<Delivery>) => Object.assign(saveData.value, values)
+
+  const order = useMallRemote(() => getEmployeeOrderInfo(orderNo), { immediate })
+  const parcels = useMallRemote(() => getOrderInvoiceList(orderNo), {
+    immediate: immediate && isEditing,
+    isEmpty: ({ invoiceList }) => !invoiceList?.[index],
+  })
+  const parcel = computed(() => parcels.data?.invoiceList?.[index])
+  watch(parcel, (sent) =>
+    fill({
+      id: sent?.id ?? '',
+      deliveryMark: sent?.deliveryMark ?? '',
+      deliveryCarrier: sent?.deliveryCarrier ?? '',
+      carrierPhone: sent?.carrierPhone ?? '',
+    }),
+  )
+  useMallRemote(getWaybillSender, {
+    onData: ({ senderUsername, senderPhone, senderAddr }) =>
+      fill({ toName: senderUsername ?? '', toTel: senderPhone ?? '', toAddr: senderAddr ?? '' }),
+  })
+
+  const assign = (person?: DeliveryPerson) =>
+    person && fill({ deliveryCarrier: person.personnelName, carrierPhone: person.personnelPhone })
+  const people = useMallRemote(getDeliveryPersonnel, { onData: ({ list }) => isEditing || assign(list?.[0]) })
+  const choosePerson = async () =>
+    assign(
+      await pickOne({
+        title: '配送人员',
+        list: () => people.data?.list ?? [],
+        label: ({ personnelName }) => personnelName,
+      }),
+    )
+
+  const hasVirtualGoods = computed(() => !!order.data && isVirtual(order.data))
+  /** The `DeliveryType` whose fields are shown. A changed parcel is sent as "express" whatever its own is. */
+  const kind = computed(() => {
+    if (isEditing)
+      return parcel.value?.deliveryType === DeliveryType.Merchant
+        ? DeliveryType.Merchant
+        : DeliveryType.NoNeed
+    return hasVirtualGoods.value ? DeliveryType.NoNeed : saveData.value.deliveryType
+  })
+
+  const orderLines = computed(() => order.data?.orderDetailList ?? [])
+  const isSplit = ref(false)
+  const lines = ref<SplitLine[]>([])
+  watch(isSplit, () => (lines.value = splitLines(orderLines.value, shippableNum)))
+  const detailList = computed(() =>
+    isSplit.value
+      ? quantitiesOf(lines.value.filter(({ checked }) => checked))
+      : orderLines.value.map((line) => ({ orderDetailId: line.attrValueId, num: shippableNum(line) })),
+  )
+
+  const shipment = (): Delivery => ({
+    ...saveData.value,
+    deliveryType: kind.value,
+    isSplit: isSplit.value,
+    detailList: detailList.value,
+    expressTempId: saveData.value.expressTempId || undefined,
+  })
+  const done = { doneText: '操作成功', delay: 500 }
+  const saveInfo = useSendForm({
+    ...done,
+    problem: () => deliveryProblem(shipment()),
+    send: () => sendOrder(shipment()),
+    leadsTo: () => page.back(),
+  })
+  const updateInfo = useSendForm({
+    ...done,
+    send: () => updateInvoice(saveData.value),
+    leadsTo: () =>
+      redirectTo('/mall/pages/admin/logistics/record', {
+        orderNo,
+        index,
+        secodeType: hasVirtualGoods.value ? ProductTypeEnum.Fictitious : undefined,
+      }),
+  })
+
+  return reactive({
+    ...{
+      orderNo,
+      isEditing,
+      saveData,
+      order,
+      kind,
+      hasVirtualGoods,
+      isSplit,
+      lines,
+      choosePerson,
+      saveInfo,
+      updateInfo,
+    },
+    source: isEditing ? parcels : order,
+    count: computed(() => pieceCount(detailList.value)),
+  })
+}
