@@ -221,7 +221,7 @@ test('a return holds up shipping until it is audited, sent back and received', a
   await expect(app.text('已拆封')).toBeVisible()
 
   await app.open('/mall/pages/goods/refund_details/index', { query: { refundOrderNo } })
-  await expect(app.text('已退款')).toBeVisible()
+  await expect(app.screen).toContainText(/已退款 156元.*青禾郑州仓/)
 })
 
 test('a pick-up code is looked up and written off once', async ({ app, sandbox }) => {
