@@ -19,7 +19,7 @@ export function soundMemberPrice({ price, vipPrice }: Pick<SpecFigures, 'price' 
   return Number(vipPrice) > 0 ? vipPrice : FEN
 }
 
-/** A specification's figures after a batch change, in which an empty field changes nothing. */
+/** A SKU's figures after a batch change, in which an empty field changes nothing. */
 export function afterBatch(spec: SpecFigures, typed: SpecFigures, isPaidMember: boolean): SpecFigures {
   const take = (key: keyof SpecFigures) => (hasValue(typed[key]) ? typed[key] : spec[key])
   const price = take('price')
