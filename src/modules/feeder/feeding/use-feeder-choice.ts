@@ -1,10 +1,10 @@
 import { ref, shallowRef } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeederHouse } from '@/network/http/farm-api/feeder/hosts.types'
-import { asPageAndSize, useAction, usePagedList, usePickerAnswer } from '@/page-kit'
+import { asPageAndSize, useAction, usePagedList, usePickerAnswer, useSelection } from '@/page-kit'
 import { usePage } from '@/runtime'
 import { useUserStore } from '@/store/user'
-import { HOUSE_SOURCES, pickOnSheet, pickOnWheels, useHouses, useSelection } from '../kit'
+import { HOUSE_SOURCES, pickOnSheet, pickOnWheels, useHouses } from '../kit'
 import { feederPicker, type ChosenFeeder, type FeederChoice } from './feeder-picker'
 
 /** A house's feeders, and those that are ticked. Ticks outlast a search and a change of house. */

@@ -2,9 +2,9 @@ import { computed, ref, watch } from 'vue'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { StrategyDeviceRow } from '@/network/http/farm-api/feeder/hosts.types'
-import { asPageAndSize, useAction, usePagedList, useRemote } from '@/page-kit'
+import { asPageAndSize, useAction, usePagedList, useRemote, useSelection } from '@/page-kit'
 import { showNotice, showToast, usePage, withWaiting } from '@/runtime'
-import { Phase, phaseName, useSelection } from '../kit'
+import { Phase, phaseName } from '../kit'
 
 /** The host's feeders whose sows are in one phase, and that phase's strategies. */
 export function useStrategySwitch() {
