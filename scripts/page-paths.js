@@ -3,7 +3,6 @@
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 
 const TYPE_FILE = 'src/runtime/page-paths.ts'
-const TO_COME_FILE = 'scripts/paths-to-come.txt'
 
 const read = (file) => readFileSync(file, 'utf8')
 
@@ -12,9 +11,7 @@ const registered = readdirSync('src/modules', { recursive: true })
   .flatMap((name) => [...read(`src/modules/${name}`).matchAll(/\bpath: '([^']+)'/g)])
   .map(([, path]) => path)
 
-const lines = read(TO_COME_FILE).split('\n')
-const toCome = lines.filter((line) => line && !line.startsWith('#'))
-const paths = [...new Set([...registered, ...toCome])].sort()
+const paths = [...new Set(registered)].sort()
 
 const source = `// Written by \`npm run paths\` from the route tables. Do not edit.
 
@@ -27,14 +24,10 @@ if (process.argv.includes('--check')) {
     ...registered
       .filter((path, index) => registered.indexOf(path) !== index)
       .map((path) => `${path} is registered twice.`),
-    ...toCome
-      .filter((path) => registered.includes(path))
-      .map((path) => `${path} is registered, but still listed in ${TO_COME_FILE}: npm run paths`),
     ...(read(TYPE_FILE) === source ? [] : [`${TYPE_FILE} is out of date: npm run paths`]),
   ]
   for (const fault of faults) console.error(fault)
   if (faults.length) process.exitCode = 1
 } else {
   writeFileSync(TYPE_FILE, source)
-  writeFileSync(TO_COME_FILE, lines.filter((line) => !registered.includes(line)).join('\n'))
 }

@@ -19,7 +19,7 @@ export {
 } from './dialogs'
 export { appHidden, appShown, defineEvent, refreshList, type PageEvent } from './events'
 export { createHook, untilScopeEnds } from './hook'
-export { appWidth, rpx, rpxToPx, tabBarShown } from './layout'
+export { appWidth, rpx, tabBarShown } from './layout'
 export {
   backIntercepted,
   navigateBack,

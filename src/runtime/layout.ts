@@ -6,7 +6,5 @@ export const appWidth = () => document.getElementById('app')?.clientWidth || inn
 /** A CSS length in the mall's unit, 750 to the app's width. Style sheets can write `24rpx` as it is. */
 export const rpx = (length: number | string) => `calc(${Number(length) || 0} * var(--rpx))`
 
-export const rpxToPx = (length: number) => (length * appWidth()) / 750
-
 /** Whether the tab bar is drawn under the tab pages. The mall hides it where it draws its own footer. */
 export const tabBarShown = ref(true)

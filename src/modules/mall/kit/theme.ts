@@ -11,12 +11,6 @@ const THEMES: Record<string, readonly [main: string, light: string] | undefined>
   theme5: ['#FF448F', '#ff74a6'],
 }
 
-/** A theme's main colour; empty for an unknown theme. */
-export const filterTheme = (theme: string) => THEMES[theme]?.[0] ?? ''
-
-/** The current theme's main colour. Style sheets have it as `var(--color-accent)`. */
-export const getThemeColor = () => filterTheme(useMallStore().globalData.theme)
-
 function accentTokens(theme: string): Record<string, string> {
   const [main, light] = THEMES[theme] ?? []
   if (!main) return accentTokens('theme2')

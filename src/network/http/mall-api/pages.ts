@@ -50,4 +50,5 @@ export const getDiyPage = (id: Id) => mallRequest.get<DiyPage>(apiPath`pagediy/i
 /** Page 0 is the shop's home. */
 export const getShopDiyPage = (merId: Id, id: Id) =>
   mallRequest.get<DiyPage>(apiPath`merchant/page/diy/info/${merId}/${id}`)
+/** @public One of the mall's operations that no page calls. */
 export const getShareConfig = () => mallRequest.get('share')
