@@ -5,6 +5,7 @@ import icons from 'unplugin-icons/vite'
 import { loadEnv, type Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import manifest from './package.json' with { type: 'json' }
+import { BUNDLES, PURE_FUNCTIONS, iconsInPlace, stylesInScripts } from './scripts/bundling.ts'
 import { OLDEST_ENGINES } from './scripts/oldest-engines.js'
 
 const APP_ENTRY = '/src/app/main.ts'
@@ -72,24 +73,6 @@ const withoutIconFont = {
   },
 }
 
-/** What only some pages need, or what brings a library along. */
-const NOT_FOR_ALL =
-  /index\.ts|\/(form|tree)\/|[pP]aged-?[lL]ist|pickers|Popup[A-Z]|lunar|wheels|RichText|[cC]hart|[qQ]r-?[cC]ode|Carousel/
-const sharedIn = (folders: RegExp) => (id: string) => folders.test(id) && !NOT_FOR_ALL.test(id)
-
-/**
- * Left to itself, the bundler makes a file of every icon and control that two pages share, and a page then
- * takes sixty requests. Each of these is one file, with all that it imports and no earlier one has taken.
- */
-const BUNDLES = [
-  { name: 'app', tags: ['$initial' as const] },
-  { name: 'kit', test: sharedIn(/~icons\/|src\/(common|runtime|page-kit)\//), minShareCount: 10 },
-  { name: 'shell', test: /shell\/(routes\.ts|.*\/(LaunchPage|SignInPage|HomeShell)\.vue)/ },
-  { name: 'pickers', test: /page-kit\/popups\/pickers\.ts/ },
-  { name: 'form', test: /page-kit\/form\//, minShareCount: 10 },
-  { name: 'mall-kit', test: sharedIn(/mall\/kit\/|mall-api\//), minShareCount: 10 },
-]
-
 export default defineConfig(({ mode }) => {
   const testing = mode === 'test'
   const sandbox = mode === 'sandbox'
@@ -99,8 +82,10 @@ export default defineConfig(({ mode }) => {
     cacheDir: '.cache/vite',
     plugins: [
       vue({ features: { optionsAPI: false } }),
+      iconsInPlace(),
       icons({ compiler: 'vue3', scale: 1.2, defaultClass: 'icon' }),
       !testing && vantStyles(),
+      stylesInScripts(),
       sandbox && startFrom(process.env.APP_ENTRY ?? '/sandbox/phone/main.ts'),
     ],
     resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
@@ -111,7 +96,7 @@ export default defineConfig(({ mode }) => {
       outDir: sandbox ? '.cache/sandbox' : 'dist',
       reportCompressedSize: false,
       chunkSizeWarningLimit: 700,
-      rolldownOptions: { output: { codeSplitting: { groups: BUNDLES } } },
+      rolldownOptions: { treeshake: { manualPureFunctions: PURE_FUNCTIONS }, output: { codeSplitting: { groups: BUNDLES } } },
     },
     test: {
       include: ['{src,sandbox,scripts}/**/*.test.ts'],

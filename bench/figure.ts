@@ -3,7 +3,7 @@ import type { Phone } from './phone'
 
 export interface Bench {
   built: BuiltApp
-  /** Lends a new browser profile and a new sandbox. */
+  /** Lends a new browser profile and a new sandbox, which serves that build. */
   withPhone<Result>(use: (phone: Phone) => Promise<Result>): Promise<Result>
 }
 

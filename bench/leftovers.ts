@@ -57,18 +57,23 @@ async function countInHeap<Live>({ devtools }: Phone, className: string, count: 
 
 /** What the app holds once it has come to rest and the garbage has been collected. */
 export async function takeStock(phone: Phone) {
-  const { page, sandbox, devtools } = phone
+  const { app, page, sandbox, devtools } = phone
   await page.waitForTimeout(SETTLING_MS)
   await devtools.send('HeapProfiler.collectGarbage')
   await devtools.send('HeapProfiler.collectGarbage')
   const { usedSize } = await devtools.send('Runtime.getHeapUsage')
   const { nodes, jsEventListeners } = await devtools.send('Memory.getDOMCounters')
+  const scans = await app.phone.calls('bluetoothScan')
   return {
     heap: usedSize,
     nodes,
     domListeners: jsEventListeners,
     topics: sandbox.broker.topics().length,
     timers: await page.evaluate(() => window.runningTimers.size),
+    videos: await countInHeap(phone, 'HTMLVideoElement', (live) => live.length),
+    connected: (await app.phone.calls('bluetoothConnect')).length,
+    disconnected: (await app.phone.calls('bluetoothDisconnect')).length,
+    scans: scans.filter((call) => call === 'start').length - scans.filter((call) => call === 'stop').length,
     // Every hook of the runtime keeps its listeners as `{ listener }` records.
     listeners: await countInHeap<object>(
       phone,

@@ -3,7 +3,8 @@ import type { Figure } from './figure'
 import type { Phone } from './phone'
 
 const LIMIT_KB = 60
-const COUNTED_APART = /node_modules\/(echarts|zrender|mqtt|barcode-detector|zxing-wasm)\//
+const LIMIT_FILES = 20
+const COUNTED_APART = /node_modules\/(echarts|zrender|mqtt|leaflet|gcoord|barcode-detector|zxing-wasm)\//
 
 /** Asks the running app for its routes; the built loader of each names the file of its page. */
 async function readRoutes({ app, page }: Phone) {
@@ -21,12 +22,15 @@ async function readRoutes({ app, page }: Phone) {
 
 export const pageCode: Figure = async ({ built, withPhone }) => {
   const routes = await withPhone(readRoutes)
+  const tables = built.filesOf(/modules\/[^/]+\/routes\.ts$/)
+  const tableOf = (path: string) =>
+    built.chunks.flatMap(({ fileName, code }) => (tables.includes(fileName) && code.includes(path) ? fileName : []))
   const atHome = built.withImports([...built.entries, ...built.filesOf(/HomeShell\.vue$/)])
   const apart = new Set([...built.filesOf(COUNTED_APART), ...routes.flatMap(({ files }) => files)])
   const further = (files: Set<string>) => [...files].filter((file) => !atHome.has(file))
 
   const pages = routes.map(({ path, files }) => {
-    const own = [...files, ...built.filesOf(new RegExp(`modules/${path.split('/')[0]}/routes\\.ts$`))]
+    const own = [...files, ...tableOf(path)]
     const opening = further(built.withImports(own))
     const reachable = built.withImports(own, ({ fileName, dynamicImports }) =>
       atHome.has(fileName) ? [] : dynamicImports.filter((file) => !apart.has(file)),
@@ -44,6 +48,7 @@ export const pageCode: Figure = async ({ built, withPhone }) => {
     return { value: page[by], note: page.path }
   }
 
+  const over = pages.filter(({ all }) => all > LIMIT_KB)
   return [
     {
       what: `to open a page, largest of ${pages.length} routes`,
@@ -54,8 +59,9 @@ export const pageCode: Figure = async ({ built, withPhone }) => {
     { what: 'with all that it can fetch later, largest', ...largest('all'), unit: 'kB', atMost: LIMIT_KB },
     {
       what: `routes over ${LIMIT_KB} kB with all of that`,
-      value: pages.filter(({ all }) => all > LIMIT_KB).length,
+      value: over.length,
+      note: over.map(({ path, all }) => `${path} ${all.toFixed(0)}`).join(', '),
     },
-    { what: 'files to open a page, most', ...largest('files') },
+    { what: 'files to open a page, most', ...largest('files'), atMost: LIMIT_FILES },
   ]
 }

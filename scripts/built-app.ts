@@ -2,7 +2,7 @@
 import { gzipSync } from 'node:zlib'
 import { build, type InlineConfig, type Rolldown } from 'vite'
 
-export const FIRST_LOAD_LIMIT_KB = 170
+export const FIRST_LOAD_LIMIT_KB = 140
 
 export type BuiltApp = Awaited<ReturnType<typeof buildApp>>
 

@@ -24,10 +24,11 @@ export function recordPageVisits() {
     visit = undefined
   }
 
+  // Once the new page has sent its own requests.
   watch(topPage, () => {
     end()
     begin()
-  })
+  }, { flush: 'post' })
   appHidden.on(end)
   appShown.on(begin)
 }

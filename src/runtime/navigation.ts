@@ -5,7 +5,7 @@ import { createChannel, type Channel } from './channel'
 import { currentDialog, isWriting, showConfirm, showToast } from './dialogs'
 import type { PagePath } from './page-paths'
 import { livePages, PageEntry, restingTabs, stack, topPage } from './page-stack'
-import { findRoute } from './route-table'
+import { fetchRoute } from './route-table'
 
 export interface NavigationOptions {
   /** A value of any size for the opened page. It is copied, and does not survive a reload. */
@@ -63,8 +63,8 @@ function commit(kind: Move, pages: readonly PageEntry[], tabs = restingTabs.valu
 
 async function fetchPage(address: Address, isWanted: () => boolean) {
   try {
-    const route = await findRoute(address.path)
-    if (route) return { route, component: (await route.page()).default }
+    const found = await fetchRoute(address.path)
+    if (found) return found
     showToast('页面不存在或暂未开放')
   } catch (error) {
     console.warn(`The code of ${address.path} could not be fetched`, error)
@@ -76,8 +76,7 @@ async function fetchPage(address: Address, isWanted: () => boolean) {
 /** Some browsers remember a failed import for good; only loading the app again gets past that. */
 async function retry(address: Address) {
   try {
-    const route = await findRoute(address.path)
-    return route && { route, component: (await route.page()).default }
+    return await fetchRoute(address.path)
   } catch {
     if (!navigator.onLine) showToast('网络异常')
     else if (!topPage.value || (await confirmReload())) location.reload()

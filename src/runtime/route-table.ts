@@ -40,9 +40,23 @@ export function addRouteRoot(root: string, load: () => Promise<Route[]>) {
   roots.set(root, load)
 }
 
+const fetched = new WeakMap<() => Promise<unknown>, unknown>()
+
+/** An `import()` waits for a turn of the browser even when its code is there, and a frame gets in between. */
+async function fetchOnce<Code>(load: () => Promise<Code>): Promise<Code> {
+  if (!fetched.has(load)) fetched.set(load, await load())
+  return fetched.get(load) as Code
+}
+
 export async function findRoute(path: string): Promise<Route | undefined> {
-  const routes = await roots.get(path.split('/')[0] ?? '')?.()
-  return routes?.find((route) => route.path === path)
+  const table = roots.get(path.split('/')[0] ?? '')
+  return table && (await fetchOnce(table)).find((route) => route.path === path)
+}
+
+/** The route of that path with its page, or nothing if there is none. Rejects when code cannot be fetched. */
+export async function fetchRoute(path: string) {
+  const route = await findRoute(path)
+  return route && { route, component: (await fetchOnce(route.page)).default }
 }
 
 export async function allRoutes(): Promise<Route[]> {

@@ -1,5 +1,4 @@
-// The production app, with a handle by which the benchmark opens pages as one page opens another.
-import '@/app/main'
+// The handle by which the benchmark opens pages as one page opens another.
 import { navigateBackTo, navigateTo, reLaunch } from '@/runtime'
 import { allRoutes } from '@/runtime/route-table'
 

@@ -1,0 +1,98 @@
+// How the build is cut into files. Left to itself, the bundler makes a script and a style sheet of every icon
+// and control that two pages share, and a page then takes sixty requests. docs/performance.md has the figures.
+import type { Plugin, Rolldown } from 'vite'
+
+/** Vant makes its components with these. Unless they count as pure, its picker brings tabs and a carousel along. */
+export const PURE_FUNCTIONS = ['defineComponent', 'withInstall', 'createNamespace']
+
+/** What only some pages need, or what brings a library along. */
+const NOT_FOR_ALL =
+  /index\.ts|\/(form|tree|map)\/|PagedList|pickers|Popup[A-Z]|lunar|wheels|RichText|[cC]hart|[qQ]r-?[cC]ode|Carousel/
+const sharedIn = (folders: RegExp) => (id: string) => folders.test(id) && !NOT_FOR_ALL.test(id)
+
+const FEATURE = /src\/(modules\/[^/]+\/[^/]+|network\/http\/mall-api)\/[^?]*\.ts$/
+/** What every page has already, or what weighs next to nothing. */
+const AT_HAND = /node_modules\/(vue|dayjs)\/|src\/(common|runtime|store|network\/http)\/|icon-copy/
+
+/** A feature's rules, links and codes are many and tiny, and bring nothing along: those that pages share are one file. */
+function plainPartsOf(id: string, graph: Rolldown.ChunkingContext) {
+  const feature = FEATURE.exec(id)?.[1]
+  const isPlain = (part: string, seen: string[]): boolean =>
+    AT_HAND.test(part) ||
+    seen.includes(part) ||
+    (FEATURE.exec(part)?.[1] === feature &&
+      !!graph.getModuleInfo(part)?.importedIds.every((next) => isPlain(next, [...seen, part])))
+  return feature && isPlain(id, []) ? feature.split('/').slice(1).join('-') : null
+}
+
+/** Each of these is one file, with all that it imports and no earlier one has taken. */
+export const BUNDLES: Rolldown.CodeSplittingGroup[] = [
+  { name: 'app', tags: ['$initial'] },
+  { name: 'kit', test: sharedIn(/src\/(common|runtime|page-kit)\//), minShareCount: 10 },
+  { name: 'shell', test: /shell\/(routes\.ts|.*\/(LaunchPage|SignInPage|HomeShell)\.vue)/ },
+  { name: 'pickers', test: /page-kit\/popups\/pickers\.ts/ },
+  { name: 'form', test: /page-kit\/form\//, minShareCount: 10 },
+  { name: 'media', test: /src\/platform\/(media|apply-power)/ },
+  { name: 'paged-list', test: /page-kit\/list\/PagedList/ },
+  { name: 'wheels', test: /page-kit\/popups\/wheels\.ts/ },
+  { name: 'record-form', test: /record-kit\/(form\/|choices)(?!.*place)/, minShareCount: 10 },
+  { name: 'live', test: /network\/mqtt\/|device-kit\/(?!index)[\w-]+\.ts/, minShareCount: 2 },
+  { name: 'live-list', test: /device-kit\/list\/(LiveListPage|DeviceList|LiveCell|BinCell)/ },
+  { name: 'mall-kit', test: sharedIn(/mall\/kit\/(?!cards|.*(Flow|Goods))|mall-api\//), minShareCount: 10 },
+  { name: 'mall-goods', test: /mall\/kit\/(cards|lists)\/(Goods|Waterfalls|Recommend)/ },
+  { name: 'mall-shops', test: /mall\/kit\/(cards\/(Mer|Like)|use-shop)/, minShareCount: 2 },
+  { name: 'mall-coupons', test: /mall\/kit\/coupons\/Coupon/ },
+  { name: plainPartsOf, debugName: 'plain parts', minShareCount: 2, maxModuleSize: 1500 },
+]
+
+const ICON_COPY = /^\0icon-copy:(.+?)\|/
+
+/** An icon weighs less than the request for it, so each file that imports one gets a copy of its own. */
+export const iconsInPlace = (): Plugin => ({
+  name: 'icons-in-place',
+  apply: 'build',
+  enforce: 'pre',
+  resolveId: {
+    filter: { id: /^~icons\// },
+    async handler(source, importer = '') {
+      const icon = await this.resolve(source, importer)
+      return icon && { id: `\0icon-copy:${icon.id}|${encodeURIComponent(importer).replace(/\W/g, '_')}`, moduleSideEffects: false }
+    },
+  },
+  load: {
+    filter: { id: ICON_COPY },
+    async handler(id) {
+      return (await this.load({ id: ICON_COPY.exec(id)?.[1] ?? id })).code
+    },
+  },
+})
+
+/** An address in a style sheet is read from the sheet's own folder, so such a sheet stays a file. */
+const NAMES_A_FILE = /url\((?!["']?(data:|#))/
+
+/** A fetched script brings its styles with it, and adds them after those of the scripts that it imports. */
+export const stylesInScripts = (): Plugin => ({
+  name: 'styles-in-scripts',
+  apply: 'build',
+  enforce: 'post',
+  generateBundle(_options, bundle) {
+    const chunks = Object.values(bundle).filter((file) => file.type === 'chunk')
+    const uses = chunks.flatMap(({ viteMetadata }) => [...(viteMetadata?.importedCss ?? [])])
+    for (const chunk of chunks) {
+      const sheets = chunk.viteMetadata?.importedCss
+      if (chunk.isEntry || !sheets) continue
+      let styles = ''
+      for (const name of sheets) {
+        const sheet = bundle[name]
+        if (sheet?.type !== 'asset' || uses.indexOf(name) !== uses.lastIndexOf(name)) continue
+        const text = Buffer.from(sheet.source).toString()
+        if (NAMES_A_FILE.test(text)) continue
+        styles += text
+        sheets.delete(name)
+        delete bundle[name]
+      }
+      if (styles)
+        chunk.code = `document.head.appendChild(document.createElement("style")).textContent=${JSON.stringify(styles)};${chunk.code}`
+    }
+  },
+})
