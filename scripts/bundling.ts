@@ -22,7 +22,8 @@ function plainPartsOf(id: string, graph: Rolldown.ChunkingContext) {
     seen.includes(part) ||
     (FEATURE.exec(part)?.[1] === feature &&
       !!graph.getModuleInfo(part)?.importedIds.every((next) => isPlain(next, [...seen, part])))
-  return feature && isPlain(id, []) ? feature.split('/').slice(1).join('-') : null
+  if (!feature || !isPlain(id, [])) return null
+  return /mall[-/](api|kit)$/.test(feature) ? 'mall-parts' : feature.split('/').slice(1).join('-')
 }
 
 /** Each of these is one file, with all that it imports and no earlier one has taken. */
@@ -36,13 +37,15 @@ export const BUNDLES: Rolldown.CodeSplittingGroup[] = [
   { name: 'paged-list', test: /page-kit\/list\/PagedList/ },
   { name: 'wheels', test: /page-kit\/popups\/wheels\.ts/ },
   { name: 'record-form', test: /record-kit\/(form\/|choices)(?!.*place)/, minShareCount: 10 },
-  { name: 'live', test: /network\/mqtt\/|device-kit\/(?!index)[\w-]+\.ts/, minShareCount: 2 },
+  { name: 'live', test: /network\/mqtt\/|sync-object|device-kit\/(?!index)[\w-]+\.ts/, minShareCount: 2 },
   { name: 'live-list', test: /device-kit\/list\/(LiveListPage|DeviceList|LiveCell|BinCell)/ },
   { name: 'mall-kit', test: sharedIn(/mall\/kit\/(?!cards|.*(Flow|Goods))|mall-api\//), minShareCount: 10 },
   { name: 'mall-goods', test: /mall\/kit\/(cards|lists)\/(Goods|Waterfalls|Recommend)/ },
   { name: 'mall-shops', test: /mall\/kit\/(cards\/(Mer|Like)|use-shop)/, minShareCount: 2 },
   { name: 'mall-coupons', test: /mall\/kit\/coupons\/Coupon/ },
-  { name: plainPartsOf, debugName: 'plain parts', minShareCount: 2, maxModuleSize: 1500 },
+  { name: plainPartsOf, debugName: 'plain parts', minShareCount: 2, maxModuleSize: 3000 },
+  { name: 'mall-pay', test: /mall\/purchase\/payment\/use-pay\.ts/ },
+  { name: 'mall-regions', test: /mall\/kit\/regions\/pick-region/ },
 ]
 
 const ICON_COPY = /^\0icon-copy:(.+?)\|/
