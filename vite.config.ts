@@ -96,7 +96,10 @@ export default defineConfig(({ mode }) => {
       outDir: sandbox ? '.cache/sandbox' : 'dist',
       reportCompressedSize: false,
       chunkSizeWarningLimit: 700,
-      rolldownOptions: { treeshake: { manualPureFunctions: PURE_FUNCTIONS }, output: { codeSplitting: { groups: BUNDLES } } },
+      rolldownOptions: {
+        treeshake: { manualPureFunctions: PURE_FUNCTIONS },
+        output: { codeSplitting: { groups: BUNDLES } },
+      },
     },
     test: {
       include: ['{src,sandbox,scripts}/**/*.test.ts'],

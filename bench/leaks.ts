@@ -50,7 +50,10 @@ function pathsOfRound(samples: Record<string, Sample>) {
 /** Runs in the browser. Gives the number of videos that it started. */
 function playVideos() {
   const videos = [...document.querySelectorAll('video')]
-  for (const video of videos) Object.assign(video, { muted: true, loop: true }).play().catch(() => {})
+  for (const video of videos)
+    Object.assign(video, { muted: true, loop: true })
+      .play()
+      .catch(() => {})
   return videos.length
 }
 
@@ -107,7 +110,13 @@ async function openAndClose(phone: Phone) {
   for (let done = 0; done < rounds; done++) await goRound(done ? 40 : 200)
   const first = await takeStock(phone)
   for (let done = 0; done < rounds; done++) await goRound(40)
-  return { first, last: await takeStock(phone), played, opened: rounds * round.length, different: round.length }
+  return {
+    first,
+    last: await takeStock(phone),
+    played,
+    opened: rounds * round.length,
+    different: round.length,
+  }
 }
 
 export const leaks: Figure = async ({ withPhone }) => {

@@ -56,7 +56,8 @@ export const LIVE_LISTS: LiveList[] = [
         const record = siloRecord(world, silo)
         return {
           name: silo.name,
-          push: (figure) => world.publish(`granary/${silo.deviceNo}/REFRESH`, { ...record, ...level(figure) }),
+          push: (figure) =>
+            world.publish(`granary/${silo.deviceNo}/REFRESH`, { ...record, ...level(figure) }),
         }
       })
     },
@@ -74,9 +75,15 @@ export const LIVE_LISTS: LiveList[] = [
       }))
       feeders.splice(0, Infinity, ...all)
       // All in one answer, since this list follows only the page that came last.
-      faults.succeed('/api/feeder_v1/list', { list: all.map((feeder) => feederRecord(call, feeder)), total: DEVICES })
+      faults.succeed('/api/feeder_v1/list', {
+        list: all.map((feeder) => feederRecord(call, feeder)),
+        total: DEVICES,
+      })
       await app.open('/feeder/pages/brith-host-status/host-status-detail', { query: { hostDeviceNo } })
-      return all.map((feeder) => ({ name: feeder.deviceNo, push: (feed) => changeFeeder(call, feeder, { feed }) }))
+      return all.map((feeder) => ({
+        name: feeder.deviceNo,
+        push: (feed) => changeFeeder(call, feeder, { feed }),
+      }))
     },
   },
 ]

@@ -24,7 +24,9 @@ export const pageCode: Figure = async ({ built, withPhone }) => {
   const routes = await withPhone(readRoutes)
   const tables = built.filesOf(/modules\/[^/]+\/routes\.ts$/)
   const tableOf = (path: string) =>
-    built.chunks.flatMap(({ fileName, code }) => (tables.includes(fileName) && code.includes(path) ? fileName : []))
+    built.chunks.flatMap(({ fileName, code }) =>
+      tables.includes(fileName) && code.includes(path) ? fileName : [],
+    )
   const atHome = built.withImports([...built.entries, ...built.filesOf(/HomeShell\.vue$/)])
   const apart = new Set([...built.filesOf(COUNTED_APART), ...routes.flatMap(({ files }) => files)])
   const further = (files: Set<string>) => [...files].filter((file) => !atHome.has(file))

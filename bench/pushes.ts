@@ -35,7 +35,10 @@ function watchRedraws(cell: Element) {
     const rendered = [...renders].flatMap(([{ subTree }, before]) =>
       subTree === before ? [] : [subTree.el as Node],
     )
-    const count = (nodes: Node[]) => ({ all: nodes.length, outside: nodes.filter((node) => !cell.contains(node)).length })
+    const count = (nodes: Node[]) => ({
+      all: nodes.length,
+      outside: nodes.filter((node) => !cell.contains(node)).length,
+    })
     return { rendered: count(rendered), changed: count(changed) }
   }
 }
@@ -74,7 +77,10 @@ async function measure(phone: Phone, { noun, topic, open }: LiveList): Promise<R
       }
     })
   await phone.slowDown()
-  const floor = await longestTask(1, devices.filter(({ name }) => text.includes(name)))
+  const floor = await longestTask(
+    1,
+    devices.filter(({ name }) => text.includes(name)),
+  )
   const [spread, burst] = [await longestTask(50), await longestTask(1)]
 
   const task = ({ clock, cpu }: typeof burst) => ({

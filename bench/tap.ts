@@ -76,7 +76,8 @@ async function timeTaps(phone: Phone, { cards, endpoint, reach }: (typeof LISTS)
   // The first opening fetches the code, and shows what the bare page has to match.
   const [request] = await Promise.all([page.waitForRequest(endpoint), timeTap(phone, entry)])
   const count = await app.rows.evaluateAll(
-    (rows) => rows.filter((row) => row.getBoundingClientRect().top < innerHeight && !row.closest('[inert]')).length,
+    (rows) =>
+      rows.filter((row) => row.getBoundingClientRect().top < innerHeight && !row.closest('[inert]')).length,
   )
   const list: BareList = { cards, count, request: replayOf(request) }
   await app.back()
@@ -85,7 +86,10 @@ async function timeTaps(phone: Phone, { cards, endpoint, reach }: (typeof LISTS)
   async function timeBoth() {
     const real = await timeTap(phone, entry)
     await app.back()
-    const hide = await page.evaluateHandle(async (list) => (await window.fetchBarePage()).showBarePage(list), list)
+    const hide = await page.evaluateHandle(
+      async (list) => (await window.fetchBarePage()).showBarePage(list),
+      list,
+    )
     const bare = await timeTap(phone, page.locator('.bare > button'))
     await hide.evaluate((run) => run())
     return { time: real.time, cpu: real.cpu, bareTime: bare.time, bareCpu: bare.cpu }
@@ -105,7 +109,11 @@ export const tap: Figure = async ({ withPhone }) => {
   for (const list of LISTS) {
     const { count, time, bareTime, cpu, bareCpu } = await withPhone((phone) => timeTaps(phone, list))
     readings.push(
-      { what: `until ${count} ${list.cards} show, to the bare page`, ...against(time, bareTime), atMost: LIMIT_TO_BARE },
+      {
+        what: `until ${count} ${list.cards} show, to the bare page`,
+        ...against(time, bareTime),
+        atMost: LIMIT_TO_BARE,
+      },
       { what: '  on the processor', ...against(cpu, bareCpu) },
     )
   }

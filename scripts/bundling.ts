@@ -59,7 +59,12 @@ export const iconsInPlace = (): Plugin => ({
     filter: { id: /^~icons\// },
     async handler(source, importer = '') {
       const icon = await this.resolve(source, importer)
-      return icon && { id: `\0icon-copy:${icon.id}|${encodeURIComponent(importer).replace(/\W/g, '_')}`, moduleSideEffects: false }
+      return (
+        icon && {
+          id: `\0icon-copy:${icon.id}|${encodeURIComponent(importer).replace(/\W/g, '_')}`,
+          moduleSideEffects: false,
+        }
+      )
     },
   },
   load: {

@@ -25,10 +25,14 @@ export function recordPageVisits() {
   }
 
   // Once the new page has sent its own requests.
-  watch(topPage, () => {
-    end()
-    begin()
-  }, { flush: 'post' })
+  watch(
+    topPage,
+    () => {
+      end()
+      begin()
+    },
+    { flush: 'post' },
+  )
   appHidden.on(end)
   appShown.on(begin)
 }
