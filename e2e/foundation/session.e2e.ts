@@ -4,11 +4,13 @@ import { sessions } from '../../sandbox/accounts/sessions'
 import { expect, test } from '../support'
 import { expectSignedOut, signInByPassword } from '../support/sign-on'
 
-test('a link opened while signed out waits for the sign-in', async ({ app }) => {
-  await app.open('/lab/a', { as: null, query: { note: '甲&乙' } })
+test('a link opened while signed out waits for the sign-in, which names its sharer', async ({ app, sandbox }) => {
+  const query = { note: '甲&乙', sd: '88' }
+  await app.open('/lab/a', { as: null, query })
   await signInByPassword(app, 'demo', PASSWORD)
   await app.expectRoute('/lab/a')
-  expect(app.query()).toEqual({ note: '甲&乙' })
+  expect(app.query()).toEqual(query)
+  expect(sandbox.requests('/sso/user/login')[0]?.body).toMatchObject({ spreadId: '88' })
   expect(await app.stored('loginBackUrl')).toBeNull()
 })
 

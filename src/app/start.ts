@@ -115,13 +115,17 @@ function warnOfOldIos() {
     void showNotice('更新提示', '当前系统版本过低，请更新系统', '我已知晓')
 }
 
-/** Opens an address that was loaded or typed. One that needs a session waits for the sign-in. */
+/**
+ * Opens an address that was loaded or typed. One that needs a session waits for the sign-in, which reads from its
+ * query who invited the user. A poster's link is only that query.
+ */
 function openTyped(address: string) {
-  if (!address) return reLaunch(LAUNCH_PAGE)
-  if (useUserStore().isLogin || isOpenToAll(parseAddress(address).path))
-    return openAddress(address, {}, reLaunch)
+  const { path, query } = parseAddress(address)
+  const { isLogin } = useUserStore()
+  if (!path) return query.key && !isLogin ? reLaunch(SIGN_IN_PAGE, query) : reLaunch(LAUNCH_PAGE)
+  if (isLogin || isOpenToAll(path)) return openAddress(address, {}, reLaunch)
   loginBackUrl.set(address)
-  return reLaunch(SIGN_IN_PAGE)
+  return reLaunch(SIGN_IN_PAGE, query)
 }
 
 export async function startApp() {

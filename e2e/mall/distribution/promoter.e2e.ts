@@ -1,5 +1,7 @@
+import { PASSWORD } from '../../../sandbox/accounts/directory'
 import { expect, test } from '../../support'
 import { readCode } from '../../support/read-code'
+import { signInByPassword } from '../../support/sign-on'
 import { bodies } from '../purchase-steps'
 
 const MY_PROMOTION = '/mall/pages/users/user_spread_user/index'
@@ -32,8 +34,10 @@ test('a withdrawal to WeChat needs the collection code, and is kept when refused
   sandbox,
 }) => {
   await app.open(MY_PROMOTION)
+  sandbox.faults.refuse('retail/store/user/closing/config', '服务繁忙', { times: 1 })
   await app.tap('提现')
   await app.type('卡号', '6217')
+  await app.choose('银行', '农村信用社')
   await app.tab('微信').click()
   await app.tap('结算申请')
   await app.expectToast('请填写微信号')
@@ -87,6 +91,13 @@ test('the poster on show is saved only when finished, with the code of its famil
   await app.open('/mall/pages/users/services/user_qrcode')
   await app.tap('保存海报')
   expect((await readCode(await saved(1)))?.text).toBe(`${sandbox.url}/#?serviceUid=1&key=serviceUid`)
+})
+
+test("a poster's link names the inviter at the sign-in, and leads on to the home page", async ({ app, sandbox, page }) => {
+  await page.goto(`${sandbox.url}/#?spreadId=2&key=spreadId`)
+  await signInByPassword(app, 'demo', PASSWORD)
+  await app.expectRoute('/pages/index/index')
+  expect(bodies(sandbox, '/sso/user/login')).toMatchObject([{ spreadId: '2' }])
 })
 
 test('the team is searched and sorted, and a ranking shows its own period', async ({ app, sandbox }) => {

@@ -22,7 +22,6 @@ test('from the street a customer follows a shop, takes its coupon and opens one 
   await app.doubleTap(app.row('青禾自营店铺券').getByText('领取', { exact: true }))
   await expect(app.row('青禾自营店铺券')).toContainText('已领取')
   expect(sandbox.requests(/coupon\/receive/)).toHaveLength(1)
-  expect(customer.coupons.at(-1)?.couponId).toBe(5)
   await app.tab('商品券').click()
   await expect(app.row('教槽料尝鲜券')).not.toContainText('满')
   expect(sandbox.requests('coupon/page/list').at(-1)?.query).toEqual({
@@ -48,6 +47,10 @@ test('from the street a customer follows a shop, takes its coupon and opens one 
   await app.tap('配合饲料')
   await app.expectRoute('/mall/pages/goods/goods_list/index')
   expect(app.query()).toEqual({ merId: '1', cid: '11' })
+
+  await app.open('/mall/pages/user/index')
+  await app.tap(/^3\s*优惠券$/)
+  await expect(app.button(/青禾自营店铺券/)).toContainText('已领取')
 })
 
 test('a shop opened by address shows and calls itself, not the shop opened before', async ({

@@ -74,6 +74,8 @@ async function request<Data>(
   if (!isRecord(body)) throw new MallError('系统错误', 500)
   const answer = { data: null, ...body } as MallAnswer<Data>
   if (noVerify || answer.code === 200) return answer
+  // A gateway's own error page may be JSON too, but it has no code.
+  if (!('code' in body)) throw new MallError(answer.message || '系统错误', 500)
   if (answer.code === SESSION_ENDED && !isOutdated()) session.signOut()
   throw new MallRefusal(answer.message || FALLBACK_TEXTS[answer.code] || '系统错误', answer.code)
 }

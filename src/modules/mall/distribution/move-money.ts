@@ -1,26 +1,43 @@
+import { computed, ref } from 'vue'
 import { errorText } from '@/common/values'
 import { MallRefusal } from '@/network/http/mall-client'
+import type { Remote } from '@/page-kit'
 import { showNotice, showToast, withWaiting } from '@/runtime'
 
-/**
- * Waits for a withdrawal or a transfer, and says whether the mall has confirmed it. When the answer is lost the money
- * may have moved all the same, so the figures are loaded again and the user is warned before he can repeat it.
- */
-export async function moveMoney(
-  request: Promise<unknown>,
-  reloadFigures: () => unknown,
-  failureText?: string,
-) {
-  try {
-    await withWaiting('提交中', request)
-    return true
-  } catch (error) {
-    const text = errorText(error, failureText)
-    if (error instanceof MallRefusal) showToast(text)
-    else {
-      reloadFigures()
-      await showNotice(text, '未收到处理结果，本次操作可能已经成功。请先核对金额和记录，避免重复提交。')
-    }
-    return false
+/** Withdrawals or transfers, for a page that shows these `figures`. */
+export function useMoveMoney(...figures: Remote<unknown>[]) {
+  const mayHaveMoved = ref(false)
+
+  function reloadFigures() {
+    mayHaveMoved.value = true
+    for (const remote of figures) void remote.reload()
   }
+
+  /**
+   * Waits for the request, and says whether the mall has confirmed it. When the answer is lost the money may have
+   * moved all the same, so the user is warned before he can repeat it.
+   */
+  async function moveMoney(request: Promise<unknown>, failureText?: string) {
+    try {
+      await withWaiting('提交中', request)
+      reloadFigures()
+      return true
+    } catch (error) {
+      const text = errorText(error, failureText)
+      if (error instanceof MallRefusal) showToast(text)
+      else {
+        reloadFigures()
+        await showNotice(text, '未收到处理结果，本次操作可能已经成功。请先核对金额和记录，避免重复提交。')
+      }
+      return false
+    }
+  }
+
+  /** The page's `source` while its figures are from before the money moved: they would say that nothing happened. */
+  const outdated = computed(() => {
+    const stale = mayHaveMoved.value ? figures.find(({ fresh }) => !fresh) : undefined
+    return stale && { status: stale.status, message: stale.message, reload: async () => reloadFigures() }
+  })
+
+  return { moveMoney, outdated }
 }

@@ -4,7 +4,7 @@ import { useAction } from '@/page-kit'
 import { showConfirm, showToast, usePage } from '@/runtime'
 import { onSignedIn, returnTo, useMallRemote } from '../../kit'
 import { isUsedUp, type Family } from '../commission'
-import { moveMoney } from '../move-money'
+import { useMoveMoney } from '../move-money'
 import { transferProblem, TRANSFERS } from './transfers'
 
 export function useTransfer(family: Family) {
@@ -14,6 +14,7 @@ export function useTransfer(family: Family) {
 
   const given = givenAs && !page.isFromOutside ? page.query[givenAs] : undefined
   const figures = useMallRemote(transfer.getAvailable, { immediate: !given })
+  const { moveMoney, outdated } = useMoveMoney(figures)
   const nowMoney = computed(
     () => figures.data?.availableBalance ?? figures.data?.brokeragePrice ?? (givenAs ? given : 0),
   )
@@ -37,13 +38,12 @@ export function useTransfer(family: Family) {
     if (problem) return showToast(problem)
     if (!(await showConfirm('转入余额', '转入余额后无法再次转出，确认是否转入余额')))
       return showToast(texts.cancelled)
-    if (!(await moveMoney(transfer.send({ price }), figures.reload))) return
+    if (!(await moveMoney(transfer.send({ price })))) return
 
     toPrice.value = ''
     showToast(texts.done, { icon: endsAt ? 'success' : 'none' })
     if (endsAt && page.isTop.value) await returnTo(endsAt)
-    else void figures.reload()
   })
 
-  return { transfer, nowMoney, notices, toPrice, getAll, submitSub }
+  return { transfer, nowMoney, outdated, notices, toPrice, getAll, submitSub }
 }

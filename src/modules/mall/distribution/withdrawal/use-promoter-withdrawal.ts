@@ -4,11 +4,11 @@ import {
   getPromoterClosingConfig,
   type Payee,
 } from '@/network/http/mall-api/distribution'
-import { useAction } from '@/page-kit'
-import { showToast, usePage } from '@/runtime'
+import { hasFailed, pickOne, useAction } from '@/page-kit'
+import { showToast, usePage, withLoading } from '@/runtime'
 import { onSignedIn, returnTo, useMallRemote } from '../../kit'
 import { isUsedUp, MY_PROMOTION } from '../commission'
-import { moveMoney } from '../move-money'
+import { useMoveMoney } from '../move-money'
 import { amountProblem, payeeProblem } from './withdrawal-rules'
 
 const blank = () => ({ name: '', account: '', closingPrice: '' })
@@ -17,6 +17,7 @@ export function usePromoterWithdrawal() {
   const page = usePage()
   const config = useMallRemote(getPromoterClosingConfig, { immediate: false })
   onSignedIn(config.reload)
+  const { moveMoney, outdated } = useMoveMoney(config)
   const settlementConfig = computed(() => config.data ?? {})
 
   const type = ref<Payee['type']>('bank')
@@ -25,10 +26,14 @@ export function usePromoterWithdrawal() {
   /** Unlike the texts, the collection codes outlast a change of method. */
   const codes = reactive<Record<'wechat' | 'alipay', string[]>>({ wechat: [], alipay: [] })
   const pickedBank = ref<string>()
-  const bankName = computed({
-    get: () => pickedBank.value ?? settlementConfig.value.bankList?.[0],
-    set: (name) => (pickedBank.value = name),
-  })
+  const banks = () => settlementConfig.value.bankList ?? []
+  const bankName = computed(() => pickedBank.value ?? banks()[0])
+
+  async function pickBank() {
+    if (hasFailed(config)) await withLoading('加载中', config.reload)
+    const bank = await pickOne({ title: '请选择银行', list: banks, label: String, current: bankName.value })
+    pickedBank.value = bank ?? pickedBank.value
+  }
 
   function readPayee(): Payee {
     const { name, account } = typed
@@ -46,11 +51,11 @@ export function usePromoterWithdrawal() {
     const [payee, closingPrice] = [readPayee(), typed.closingPrice]
     const problem = payeeProblem(payee) ?? amountProblem('promoter', closingPrice, settlementConfig.value)
     if (problem) return showToast(problem)
-    isCommitted = await moveMoney(applyPromoterWithdrawal({ ...payee, closingPrice }), config.reload)
+    isCommitted = await moveMoney(applyPromoterWithdrawal({ ...payee, closingPrice }))
     if (!isCommitted) return
     showToast('申请成功', { icon: 'success' })
     if (page.isTop.value) await returnTo(MY_PROMOTION)
   })
 
-  return { settlementConfig, type, typed, codes, bankName, subCash }
+  return { settlementConfig, outdated, type, typed, codes, bankName, pickBank, subCash }
 }

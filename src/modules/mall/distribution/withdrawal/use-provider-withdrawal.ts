@@ -9,7 +9,7 @@ import { hasFailed, useAction } from '@/page-kit'
 import { openPopup, redirectTo, showConfirm, showToast } from '@/runtime'
 import { onSignedIn, useMallRemote } from '../../kit'
 import { isUsedUp } from '../commission'
-import { moveMoney } from '../move-money'
+import { useMoveMoney } from '../move-money'
 import CardList from './CardList.vue'
 import { useBankCards } from './use-bank-cards'
 import { amountProblem } from './withdrawal-rules'
@@ -20,7 +20,7 @@ export function useProviderWithdrawal() {
   const summary = useMallRemote(getCommissionSummary)
   const config = useMallRemote(getProviderClosingConfig, { immediate: false })
   onSignedIn(config.reload)
-  const reloadFigures = () => Promise.all([summary.reload(), config.reload()])
+  const { moveMoney, outdated } = useMoveMoney(summary, config)
   const settlementConfig = computed(() => config.data ?? {})
   const cards = useBankCards(() => settlementConfig.value.bankList ?? [])
 
@@ -48,16 +48,16 @@ export function useProviderWithdrawal() {
       idCard,
       closingPrice: closingPrice.value,
     })
-    if (!(await moveMoney(request, reloadFigures, '提现申请失败'))) return
+    if (!(await moveMoney(request, '提现申请失败'))) return
 
     closingPrice.value = lastAccepted = ''
-    void reloadFigures()
     if (await showConfirm('提现申请成功', '是否跳转至结算记录查看'))
       await redirectTo('/mall/pages/users/services/settlement_record')
   })
 
   return {
     summary,
+    outdated,
     settlementConfig,
     cards,
     closingPrice,
