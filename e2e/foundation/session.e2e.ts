@@ -4,7 +4,10 @@ import { sessions } from '../../sandbox/accounts/sessions'
 import { expect, test } from '../support'
 import { expectSignedOut, signInByPassword } from '../support/sign-on'
 
-test('a link opened while signed out waits for the sign-in, which names its sharer', async ({ app, sandbox }) => {
+test('a link opened while signed out waits for the sign-in, which names its sharer', async ({
+  app,
+  sandbox,
+}) => {
   const query = { note: '甲&乙', sd: '88' }
   await app.open('/lab/a', { as: null, query })
   await signInByPassword(app, 'demo', PASSWORD)

@@ -93,7 +93,11 @@ test('the poster on show is saved only when finished, with the code of its famil
   expect((await readCode(await saved(1)))?.text).toBe(`${sandbox.url}/#?serviceUid=1&key=serviceUid`)
 })
 
-test("a poster's link names the inviter at the sign-in, and leads on to the home page", async ({ app, sandbox, page }) => {
+test("a poster's link names the inviter at the sign-in, and leads on to the home page", async ({
+  app,
+  sandbox,
+  page,
+}) => {
   await page.goto(`${sandbox.url}/#?spreadId=2&key=spreadId`)
   await signInByPassword(app, 'demo', PASSWORD)
   await app.expectRoute('/pages/index/index')

@@ -26,6 +26,8 @@ export type Payee =
 
 export type WithdrawalRequest = Payee & { closingPrice: Money }
 
+export const SETTLEMENT_REFUSED = 2
+
 export interface Settlement {
   closingPrice: Money
   createTime: string

@@ -1,6 +1,9 @@
 /** The mall writes an amount now as a number, now as text. Reckon with `decimal`. */
 export type Money = number | string
 
+/** The `type` of a bill's or a commission's entry. Any other is money out. */
+export const MONEY_IN = 1
+
 export interface MallPaging {
   /** From 1. */
   page: number
