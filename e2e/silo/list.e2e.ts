@@ -1,8 +1,9 @@
 import { daysAgo } from '../../sandbox/core/helpers'
 import { sendRefresh, setOnline } from '../../sandbox/silo/radar'
 import { siloById } from '../../sandbox/silo/silos'
+import { allowSearch, setUpDevice } from '../installation/steps'
 import { expect, test } from '../support'
-import { answer, lastSent, LIST, longPress, sent, swapFirstTwo } from './steps'
+import { answer, LIST, longPress, sent, swapFirstTwo } from './steps'
 
 test('the list shows two days, follows pushes, searches and deletes', async ({ app, sandbox }) => {
   const silo = siloById(sandbox.world, 2101)
@@ -42,6 +43,7 @@ test('the list shows two days, follows pushes, searches and deletes', async ({ a
 for (const [list, key, ids] of [
   [LIST, 'granary', [2102, 2101]],
   ['/tower/pages/tower/tower', 'tower', [102, 101]],
+  ['/feed-tower-pro/pages/feed-tower/feed-tower', 'towerPro', [1102, 1101]],
 ] as const)
   test(`the ${key} list is reordered by dragging`, async ({ app, sandbox }) => {
     const path = `/api/${key}/saveOrderNum`
@@ -60,14 +62,34 @@ for (const [list, key, ids] of [
     ])
   })
 
-test('tower pros are sorted through their own endpoints', async ({ app, sandbox }) => {
-  await app.open('/feed-silo/pages/sort/index?type=towerPro')
-  await swapFirstTwo(app)
-  await app.tap('保存')
-  await app.expectToast('保存成功')
-  expect(Object.values(lastSent(sandbox, '/api/towerPro/saveOrderNum')!.body).slice(0, 2)).toEqual([
-    1102, 1101,
-  ])
+test('a silo is bound from its badge, and the home grid counts it', async ({ app, sandbox, page }) => {
+  await page.clock.install()
+  const tile = app.button(/^筒仓/)
+  await app.open()
+  await expect(tile).toContainText(/11\D+9|9\D+11/)
+  await tile.click()
+  await app.scrollUntil(app.button('未绑定'))
+  await app.tap('未绑定')
+  await app.tap('确定')
+  await allowSearch(app)
+  await setUpDevice(app, 'G_QV_9021')
+  await app.tap('完成')
+  await app.expectRoute(LIST)
+  await app.scrollUntil(app.row('备用筒仓'))
+  await expect(app.row('备用筒仓')).toContainText(/在线.*未校准/)
+
+  await test.step('going back from a badge’s read opens nothing', async () => {
+    const release = sandbox.faults.hold('/api/granary/detail')
+    await app.tap('未校准', app.row('备用筒仓'))
+    await expect(app.waiting).toBeVisible()
+    await app.systemBack()
+    await app.expectRoute('/pages/index/index')
+    const answered = page.waitForResponse(/granary\/detail/)
+    release()
+    await answered
+  })
+  await expect(tile).toContainText(/11\D+10|10\D+11/)
+  await app.expectRoute('/pages/index/index')
 })
 
 test('the workbench filters faults, switches a time point and changes the farm', async ({ app, sandbox }) => {

@@ -62,6 +62,11 @@ test('a raw material is added and picked, and the silo is set up and unbound', a
   await app.tap('解绑设备')
   await app.tap('确定解绑', app.popup)
   await expect(app.text('您还没有绑定设备')).toBeVisible()
+  const readsOfTimes = sent(sandbox, 'granary/times').length
+  await app.tap('基础信息')
+  await expect(app.text('暂未绑定')).toBeVisible()
+  expect(sent(sandbox, 'granary/times')).toHaveLength(readsOfTimes)
+  await app.back()
   await app.tap('库存测量')
   await expect(app.button('去绑定')).toBeVisible()
 })

@@ -38,7 +38,6 @@ test('a lid opens after its measurement, closes, is stopped, and the history tel
   await expect(app.text('紧急停止关盖，并开盖…')).toBeVisible()
   expect(commands(sandbox)).toEqual(['CLOSE', 'STOP'])
   await answer(app, '指令已发送')
-  await answer(app, '指令已发送')
 
   await app.tap('开关盖记录')
   await expect(app.rows.nth(2)).toContainText('开盖')
@@ -87,7 +86,34 @@ test('closing waits for the farm’s range, and the stop waits for nothing', asy
   expect(starts(sandbox)).toEqual([])
 })
 
-test('no command goes out without the farm’s answer, or once the page is left', async ({ app, sandbox }) => {
+test('a stop that fails is not hidden behind the answer to the closing', async ({ app, sandbox }) => {
+  const path = '/api/towerPro/closeOrOpenCover'
+  await openDetail(app, sandbox, 1105)
+  await app.tap('开关盖')
+  await app.tap('关盖')
+  await expect(app.dialog).toContainText('指令已发送')
+  sandbox.faults.refuse(path, '网关繁忙', { times: 1 })
+  await app.button('急停').click({ force: true })
+  await answer(app, '网关繁忙')
+  await app.tap('急停')
+  await answer(app, '指令已发送')
+
+  advance(sandbox.world, proTowerById(sandbox.world, 1105))
+  const answerClosing = sandbox.faults.hold(path)
+  await app.tap('关盖')
+  await expect(app.button('急停')).toBeVisible()
+  sandbox.faults.refuse(path, '网关繁忙', { times: 1 })
+  await app.button('急停').click({ force: true })
+  await answer(app, '网关繁忙')
+  answerClosing()
+  await expect(app.waiting).toBeHidden()
+  await expect(app.dialog).toBeHidden()
+})
+
+test('no command goes out without the farm’s answer, or once the page is left or locked', async ({
+  app,
+  sandbox,
+}) => {
   await openDetail(app, sandbox, 1105)
   sandbox.faults.refuse('/api/user/farm/1', '场地服务繁忙', { times: 2 })
   await app.tap('开关盖')
@@ -100,7 +126,15 @@ test('no command goes out without the farm’s answer, or once the page is left'
   await app.systemBack()
   await expect(app.button('开关盖')).toBeVisible()
   release()
+
+  const releaseFarm = sandbox.faults.hold('GET /api/farm/1')
   await app.tap('开关盖')
+  await app.tap('关盖')
+  await expect(app.waiting).toBeVisible()
+  await app.phone.lock()
+  releaseFarm()
+  await expect(app.waiting).toBeHidden()
+  await app.phone.unlock()
   await expect(app.text(OPEN_TEXT)).toBeVisible()
   expect(commands(sandbox)).toEqual([])
 })
@@ -147,6 +181,17 @@ test('an offline tower offers no button', async ({ app, sandbox }) => {
   sendRefresh(sandbox.world, tower)
   await expect(app.text('设备离线')).toBeVisible()
   await expect(app.button('关盖')).toBeHidden()
+})
+
+test('only the ticked lid opens, though the platform lists no ids', async ({ app, sandbox }) => {
+  const listed = [1101, 1102].map((id) => ({ name: `塔${id}`, deviceNo: `LP2600${id}` }))
+  sandbox.faults.succeed('listByCoverStatus', listed)
+  await app.open(LIST)
+  await app.tap('批量开盖')
+  await tick(app, '塔1102').click()
+  await app.tap('批量开盖')
+  await app.expectRoute(LIST)
+  expect(sent(sandbox, 'batchCloseOrOpenCover')).toEqual([{ status: 'OPEN', deviceNos: 'LP26001102' }])
 })
 
 test('lids open together only within the farm’s range', async ({ app, sandbox }) => {

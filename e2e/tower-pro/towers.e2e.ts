@@ -1,4 +1,5 @@
-import { advance } from '../../sandbox/tower-pro/device'
+import { minutesAgo } from '../../sandbox/core/helpers'
+import { advance, endRun, startRun } from '../../sandbox/tower-pro/device'
 import { proTowerById } from '../../sandbox/tower-pro/towers'
 import { expect, test } from '../support'
 import { answer, lastSent, longPress, sent, tick } from '../tower/steps'
@@ -32,6 +33,21 @@ test('a measurement asks for a ticket, which corrects the report', async ({ app,
 
   await app.back()
   await app.expectRoute('/feed-tower-pro/pages/tower-detail/tower-detail')
+})
+
+test('a run that somebody else started is stopped by its own number', async ({ app, sandbox }) => {
+  const { world } = sandbox
+  const tower = await openDetail(app, sandbox, 1101)
+  startRun(world, tower, '手动')
+  tower.runs.Manual.beginTime = minutesAgo(1)
+  await app.tap('余料测量')
+  await expect(app.button('设备启动中')).toBeVisible()
+  await expect.poll(sandbox.broker.topics).toContain(`towerPro/${tower.deviceNo}/REFRESH`)
+  endRun(world, tower, 'cancel', '主动取消')
+  startRun(world, tower, '手动')
+  advance(world, tower)
+  await app.tap('停止')
+  await expect(app.text('测量已取消')).toBeVisible()
 })
 
 test('a calibration is cancelled, and then runs to its end', async ({ app, sandbox }) => {
@@ -97,6 +113,15 @@ test('the radar is set up, and without a push rod there is no lid to work', asyn
   await app.tap('确定解绑', app.popup)
   await expect(app.button(/您还没有绑定设备/)).toBeVisible()
   await expect(app.button('开关盖')).toBeHidden()
+})
+
+test('linking houses from the list takes the right to change settings', async ({ app }) => {
+  const account = app.account()
+  account.permissions = account.permissions.filter((code) => code !== 'sk_tower_base_info_setting')
+  await app.open(LIST)
+  await app.scrollUntil(app.button('未关联'))
+  await app.tap('未关联')
+  await app.expectToast('您暂无权限')
 })
 
 test('the list links houses, measures all, and leads to the stock and the workbench', async ({

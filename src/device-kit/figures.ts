@@ -13,3 +13,6 @@ export const withUnit = (figure: Figure | undefined, unit: string, fallback = '-
 
 /** Feed that went in, and feed that went out, wherever they are shown. */
 export const FLOW_COLORS = { added: '#00baad', used: '#ff8d1a' }
+
+export const shortened = (text: string, length: number) =>
+  text.length > length ? `${text.slice(0, length)}...` : text

@@ -1,5 +1,5 @@
 export { may, permits, type DeviceFamily } from './family'
-export { asPercent, FLOW_COLORS, isSet, withUnit } from './figures'
+export { asPercent, FLOW_COLORS, isSet, shortened, withUnit } from './figures'
 
 export { default as DeviceSearch } from './widgets/DeviceSearch.vue'
 export { default as EntryCard, type Entry } from './widgets/EntryCard.vue'
@@ -16,6 +16,7 @@ export {
   isBound,
   isScanning,
   OFFLINE,
+  readToOpen,
   openPointCloud,
   signalColor,
   statusTopic,
@@ -44,6 +45,8 @@ export { default as VitalsRow, type Vital } from './detail/VitalsRow.vue'
 export type { DetailFamily } from './detail/use-device-detail'
 
 export { default as BasicInfoPage } from './settings/BasicInfoPage.vue'
+export { default as CallButton } from './settings/CallButton.vue'
+export { default as FittingSwitch } from './settings/FittingSwitch.vue'
 export { default as EditPage } from './settings/EditPage.vue'
 export type { BasicInfoFamily, EditFamily } from './settings/settings-family'
 
@@ -53,16 +56,27 @@ export { default as MeasurePage } from './run/MeasurePage.vue'
 export { default as MeasureResultDetail } from './run/MeasureResultDetail.vue'
 export { default as RadarScanner } from './run/RadarScanner.vue'
 export { default as RunPicture } from './run/RunPicture.vue'
-export { isUnderWay, type Run } from './run/run-rules'
+export { advanceRun, hasEnded, isFruitless, isUnderWay, type Run } from './run/run-rules'
 export { useFollowedRun, type RunRules } from './run/use-followed-run'
 export { useMeasurement, type MeasureFamily } from './run/use-measurement'
 
 export { default as CalibrationPage } from './calibration/CalibrationPage.vue'
-export type { CalibrationFamily, CalibrationRow } from './calibration/use-calibration'
+export {
+  attemptRows,
+  calibratedRows,
+  isCalibration,
+  CALIBRATION_LABELS,
+  lastFailed,
+  pushCalibration,
+  uncalibratedRows,
+  type CalibrationRow,
+} from './calibration/calibration-rules'
+export type { CalibrationFamily } from './calibration/use-calibration'
 
 export { calendarOn } from './reports/calendar'
 export { default as CalendarCard } from './reports/CalendarCard.vue'
 export { default as CustomPeriodPage } from './reports/CustomPeriodPage.vue'
 export { default as ReportPage } from './reports/ReportPage.vue'
 export { default as ReportResult } from './reports/ReportResult.vue'
+export { useDebugMode } from './reports/use-debug-mode'
 export type { ReportFamily } from './reports/report-family'

@@ -69,6 +69,11 @@ export async function showNotice(title: string, content = '', confirmText?: stri
   await showDialog({ title, content, confirmText })
 }
 
+/** Takes down every dialog, as if cancelled. For when what they say has been overtaken. */
+export function dismissDialogs() {
+  for (const dialog of [...dialogs]) dialog.answer(false)
+}
+
 const waits = shallowReactive<{ text: string; isWrite: boolean; owner?: PageEntry }[]>([])
 
 const waitsInFront = computed(() => waits.filter(({ owner }) => !owner || owner === topPage.value))

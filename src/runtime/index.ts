@@ -9,6 +9,7 @@ export {
 export type { Link, Query, QueryInput } from './address'
 export type { Channel } from './channel'
 export {
+  dismissDialogs,
   showConfirm,
   showDialog,
   showError,

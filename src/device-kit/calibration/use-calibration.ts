@@ -4,14 +4,7 @@ import { useAction } from '@/page-kit'
 import { showNotice, withWaiting } from '@/runtime'
 import { isUnderWay, type Run } from '../run/run-rules'
 import { useFollowedRun, type RunRules, type RunTarget } from '../run/use-followed-run'
-
-export interface CalibrationRow {
-  label: string
-  text?: string | number | null
-  tone?: 'good' | 'bad'
-  /** A button before the text, to that scan's point cloud. */
-  cloud?: { text: string; logId?: Id | null }
-}
+import type { CalibrationRow } from './calibration-rules'
 
 /** A family's volume calibration. */
 export interface CalibrationFamily extends RunRules {

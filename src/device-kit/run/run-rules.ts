@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { MeasureInfo } from '@/network/http/farm-api/tower/towers.types'
+import type { DeviceRefreshMessage } from '@/network/mqtt/topics'
 import { isSet, withUnit } from '../figures'
 import { OFFLINE } from '../live'
 
@@ -9,6 +10,23 @@ export interface Run extends MeasureInfo {
 }
 
 export const isUnderWay = ({ status }: Run) => status === 'starting' || status === 'running'
+
+export const isFruitless = ({ status }: Run) =>
+  ['exception', 'invalid', 'cancel', 'nothing'].includes(status ?? '')
+export const hasEnded = (run: Run) => run.status === 'completed' || isFruitless(run)
+
+/**
+ * Takes a message's status and begin. A dial is reckoned from the begin and never runs back, so a new run must not
+ * inherit that of the last.
+ */
+export function advanceRun(shown: Run, { status, beginTime }: DeviceRefreshMessage): Run {
+  const isNew = !isUnderWay(shown) && isUnderWay({ status })
+  return {
+    ...shown,
+    status: status || shown.status,
+    beginTime: beginTime || (isNew ? null : shown.beginTime),
+  }
+}
 
 /** A weight means nothing without a density and a calibrated volume, or from a run that gave none. */
 export function resultText(run: Run): string {

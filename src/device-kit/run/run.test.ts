@@ -4,7 +4,7 @@ import { effectScope, nextTick } from 'vue'
 import type { MeasureInfo } from '@/network/http/farm-api/tower/towers.types'
 import type { FarmResult } from '@/network/http/farm-result'
 import CheckProgress from './CheckProgress.vue'
-import { readClock, resultText, type Run } from './run-rules'
+import { advanceRun, readClock, resultText, type Run } from './run-rules'
 import { useFollowedRun, type RunRules } from './use-followed-run'
 
 vi.mock('@/runtime', async (original) => ({ ...(await original()), onPageReturn: () => {} }))
@@ -36,6 +36,12 @@ test.each([
   [300, 95, 'analysing'],
 ])('%i s into a run the clock says %i, %s', (seconds, progress, phase) => {
   expect(readClock(clock, BEGIN, new Date(BEGIN).getTime() + seconds * 1000)).toEqual({ progress, phase })
+})
+
+test('a new run does not inherit the begin of the last', () => {
+  const beginTime = '2024-03-05 08:00:00'
+  expect(advanceRun({ status: 'completed', beginTime }, { status: 'running' }).beginTime).toBeNull()
+  expect(advanceRun({ status: 'starting', beginTime }, { status: 'running' }).beginTime).toBe(beginTime)
 })
 
 /** A followed run whose reads are answered by hand. */

@@ -36,7 +36,8 @@ export function useMeasurement(family: MeasureFamily, target: RunTarget) {
   /** A stop that succeeds changes nothing here: the device's push brings the new status. */
   async function stop(number: string) {
     // Pushes carry no `taskNo`: until this run has been read, the one at hand is that of the run before.
-    if (!isUnderWay(source.data ?? {})) {
+    const read = source.data ?? {}
+    if (!isUnderWay(read) || read.beginTime !== run.value.beginTime) {
       await withWaiting('请稍候', source.reload)
       if (source.status !== 'content' || !isUnderWay(run.value)) return
     }

@@ -10,10 +10,12 @@ export interface DailyTimesRules {
   move(time: TaskTime, to: string): Promise<FarmResult>
   /** The toast after a move. */
   moved: string
-  // These two ask and tell the user themselves; the times are read again after them.
-  add?(id: Id): Promise<unknown>
-  /** On a long press of the row with that title. */
-  remove?(time: TaskTime, title: string): Promise<unknown>
+  /** The platform chooses the time. */
+  add?(id: Id): Promise<FarmResult>
+  /** On a long press of its row. */
+  remove?(time: TaskTime): Promise<FarmResult>
+  /** What the question before that adds to the time's name. */
+  detailOf?(time: TaskTime): string
 }
 
 /** What the radar's rows show and allow. */
@@ -24,20 +26,10 @@ export interface RadarState {
   mayReboot: boolean
 }
 
-/** Where a family's radar rows differ from the towers'. */
-export interface RadarRules {
-  /** @default "设备状态" */
-  stateLabel?: string
-  /** Without it, the live network state decides. */
-  state?(radar: RadarDevice | undefined): RadarState
-  /** Adds the row "工控号". */
-  hasController?: boolean
-  /** The toast after unbinding; empty for none. @default "操作成功！" */
-  unboundText?: string
-  /** @default "复制成功!" */
-  copiedText?: string
-  /** Tells the user how a reboot went. Without it, that is toasted. */
-  reportReboot?(result: FarmResult): unknown
+/** A radar with a controller of its own. It has a "工控号", and the platform tells its state and how a reboot went. */
+export interface ControllerRules {
+  stateLabel: string
+  state(radar: RadarDevice | undefined): RadarState
 }
 
 /** A family's basic information page. */
@@ -46,10 +38,9 @@ export interface BasicInfoFamily<Device extends DeviceRecord> extends LiveFamily
   loadRadar(deviceNo: string): Promise<FarmResult<RadarDevice>>
   openEdit(device: Device): unknown
   unbind(id: Id): Promise<FarmResult>
-  /** The radar can be unbound while it is offline. */
-  unbindsOffline?: boolean
   reboot(deviceNo: string): Promise<FarmResult>
-  radarRows?: RadarRules
+  /** Without one, the live network state decides what the radar's rows show and allow. */
+  controller?: ControllerRules
   times: DailyTimesRules
   /** Tells the user that the radar or the times could not be read. Without it, that is toasted. */
   reportUnread?(message: string): unknown

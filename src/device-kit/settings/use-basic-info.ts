@@ -36,11 +36,12 @@ export function useBasicInfo<Device extends DeviceRecord>(
   const radar = useSideLoad(() => family.loadRadar(deviceNo.value), family.reportUnread)
   const times = useSideLoad(() => family.times.load(known.id), family.reportUnread)
 
+  const loadSides = () => deviceNo.value && [radar, times].forEach(({ reload }) => void reload())
+
   // The three go out together, so that the retry after a failure also brings the other two.
   function load() {
     const record = family.load(known.id)
-    if (deviceNo.value) void radar.reload()
-    void times.reload()
+    loadSides()
     return record
   }
 
@@ -50,7 +51,7 @@ export function useBasicInfo<Device extends DeviceRecord>(
       const number = record.deviceNo ?? ''
       if (number === deviceNo.value) return
       deviceNo.value = number
-      if (number) void radar.reload()
+      loadSides()
     },
   })
 

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { permits, statusTopic, type LiveFamily } from '@/device-kit'
+import { permits, statusTopic, type LiveFamily, type Run } from '@/device-kit'
 import type { Silo } from '@/network/http/farm-api/silo/silos.types'
 import { navigateTo } from '@/runtime'
 
@@ -14,6 +14,9 @@ export const siloFamily: LiveFamily = {
     deviceStatus,
   })),
 }
+
+/** A read's record does not tell of the network. */
+export const adoptRun = ({ network }: Run, record: Run): Run => ({ ...record, network })
 
 /** Network set-up, which ends by returning to the list or the detail. Without an id it adds a new silo. */
 export const openNetworkSetUp = (from: 'list' | 'detail', deviceId?: Id) =>

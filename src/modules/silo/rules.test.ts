@@ -3,7 +3,6 @@ import { expect, test } from 'vitest'
 import type { Run } from '@/device-kit'
 import { calibrationCards } from './calibration/calibration-cards'
 import { boundProblem, dayWheels, turnDay } from './reports/intervals'
-import { advance } from './runs'
 import { detailFill, listFill, listStock } from './stock'
 
 test('the list and the detail round a level differently', () => {
@@ -19,12 +18,6 @@ test.each([
   [{ weight: 0 }, '7T'],
 ])('the stock of %o reads %s', (fields, text) => {
   expect(listStock({ id: 1, init: 1, density: 720, residualWeight: 7, ...fields })).toBe(text)
-})
-
-test('a new run does not inherit the begin of the last', () => {
-  const beginTime = '2024-03-05 08:00:00'
-  expect(advance({ status: 'completed', beginTime }, { status: 'running' }).beginTime).toBeNull()
-  expect(advance({ status: 'starting', beginTime }, { status: 'running' }).beginTime).toBe(beginTime)
 })
 
 test.each<[string, Run, unknown[][]]>([

@@ -26,7 +26,6 @@ export const towerProFamily: LiveFamily = {
 export const RunMode = {
   manual: '手动',
   automatic: '自动',
-  calibration: '校准',
   beforeOpening: '开盖前测量',
   afterOpening: '开盖后测量',
   afterClosing: '关盖后测量',

@@ -1,8 +1,7 @@
-import { isSet, type CalibrationFamily } from '@/device-kit'
+import { pushCalibration, type CalibrationFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import { showNotice } from '@/runtime'
-import { siloFamily } from '../family'
-import { adoptRun, advance, isCalibration } from '../runs'
+import { adoptRun, siloFamily } from '../family'
 import { calibrationCards } from './calibration-cards'
 
 export const siloCalibration: CalibrationFamily = {
@@ -17,14 +16,6 @@ export const siloCalibration: CalibrationFamily = {
   cards: calibrationCards,
 
   adopt: adoptRun,
-  push(shown, message) {
-    if (!isCalibration(message)) return shown
-    const { init, initVolume } = message
-    return {
-      ...advance(shown, message),
-      init: init || shown.init,
-      initVolume: isSet(initVolume) ? initVolume : shown.initVolume,
-    }
-  },
+  push: pushCalibration,
   rereads: () => true,
 }

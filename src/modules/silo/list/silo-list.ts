@@ -3,11 +3,11 @@ import IconCards from '~icons/mdi/card-text'
 import IconAdd from '~icons/mdi/plus-box'
 import { DATE, today } from '@/common/dates'
 import { syncObject } from '@/common/sync-object'
-import { fullRefreshItem, type ListFamily } from '@/device-kit'
+import { fullRefreshItem, readToOpen, type ListFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { Silo, SiloFeedTotals } from '@/network/http/farm-api/silo/silos.types'
 import { joinFarmRequests } from '@/network/http/farm-result'
-import { navigateTo, showToast, withLoading } from '@/runtime'
+import { navigateTo, showToast } from '@/runtime'
 import { openCalibration, openMeasurement, openNetworkSetUp, siloFamily } from '../family'
 
 /** Yesterday's, then today's. */
@@ -18,9 +18,9 @@ const open = ({ id, name, deviceNo }: Silo) =>
 
 /** The calibration page never updates the network state that it is given, so that is read afresh. */
 async function calibrate({ id }: Silo) {
-  const { isOk, msg, data } = await withLoading('加载中', farmApi.getGranaryDetail({ towerId: id }))
-  if (!isOk) showToast(msg)
-  else if (data) await openCalibration(data)
+  const result = await readToOpen(farmApi.getGranaryDetail({ towerId: id }))
+  if (result?.data) await openCalibration(result.data)
+  else if (result && !result.isOk) showToast(result.msg)
 }
 
 export const siloList: ListFamily<Silo, DailyTotals> = {

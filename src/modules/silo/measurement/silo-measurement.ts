@@ -1,8 +1,7 @@
-import { isUnderWay, type MeasureFamily } from '@/device-kit'
+import { advanceRun, isCalibration, isUnderWay, type MeasureFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import { success } from '@/network/http/farm-result'
-import { openBinding, siloFamily } from '../family'
-import { adoptRun, advance, isCalibration } from '../runs'
+import { adoptRun, openBinding, siloFamily } from '../family'
 
 export const siloMeasurement: MeasureFamily = {
   ...siloFamily,
@@ -22,7 +21,7 @@ export const siloMeasurement: MeasureFamily = {
     const { network, density, completedTime, remark, startMode, isLearnPercent, weight } = message
     if (isCalibration(message)) return { ...shown, network }
     return {
-      ...advance(shown, message),
+      ...advanceRun(shown, message),
       ...{ network, density, completedTime },
       startupMode: startMode || shown.startupMode,
       remark: remark || isUnderWay({ status: message.status }) ? remark : shown.remark,

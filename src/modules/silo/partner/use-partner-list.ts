@@ -1,17 +1,17 @@
 import { ref } from 'vue'
 import { syncObject } from '@/common/sync-object'
+import { useLiveRows } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { NewSiloRecord } from '@/network/http/farm-api/silo/silos.types'
 import type { Paging } from '@/network/http/farm-api/types'
 import { joinFarmRequests } from '@/network/http/farm-result'
-import { useMqtt } from '@/network/mqtt/use-mqtt'
-import { useLatest, usePagedList } from '@/page-kit'
-import { appShown, refreshList } from '@/runtime'
+import type { Mqtt } from '@/network/mqtt/use-mqtt'
+import { useLatest } from '@/page-kit'
+import { refreshList } from '@/runtime'
 import { twoDecimals } from './figures'
 
 /** The partner's silos, page by page. Pushes change the very rows that the list holds. */
 export function usePartnerList() {
-  const mqtt = useMqtt()
   const nextTurn = useLatest()
   /** Of all silos, whatever is searched for. Absent until the first page has loaded. */
   const totalWeight = ref<string>()
@@ -26,7 +26,7 @@ export function usePartnerList() {
     return { ...result, data: data?.[0] }
   }
 
-  function follow(silo: NewSiloRecord) {
+  function follow(silo: NewSiloRecord, mqtt: Mqtt) {
     const { pigFarmId, tankId } = silo
     if (tankId)
       mqtt.subscribe('/velmar/granary/$pigFarmId_$tankId/refresh', { pigFarmId, tankId }, (message) =>
@@ -34,17 +34,8 @@ export function usePartnerList() {
       )
   }
 
-  const list = usePagedList(load, {
-    filter: () => keyword,
-    onPage(rows, pageNum) {
-      if (pageNum === 1) mqtt.unsubscribeAll()
-      rows.forEach(follow)
-    },
-  })
+  const list = useLiveRows(load, { filter: () => keyword, follow, keepsEarlierPages: true })
   refreshList.on(list.reload)
-  // Pushes are lost while the phone is locked or the broker away, and cannot be asked for again.
-  appShown.on(list.reload)
-  mqtt.onReconnect(list.reload)
 
   function search(name: string) {
     keyword = name

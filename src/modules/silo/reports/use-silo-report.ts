@@ -1,25 +1,18 @@
-import { ref } from 'vue'
 import { sameId } from '@/common/values'
-import type { ReportFamily } from '@/device-kit'
+import { readToOpen, useDebugMode, type ReportFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { SiloReportRow } from '@/network/http/farm-api/silo/silos.types'
 import { useAction } from '@/page-kit'
-import { navigateTo, openPopup, showNotice, showToast, usePage, withLoading } from '@/runtime'
+import { navigateTo, openPopup, showToast } from '@/runtime'
 import SlipDialog from './SlipDialog.vue'
 import { offeredStatuses } from './slips'
 
 /** A silo's measurements, and the entry of their weighbridge slips, which the platform takes strictly in order. */
 export function useSiloReport() {
-  const page = usePage()
-  const isOpenDebug = ref(false)
+  const isOpenDebug = useDebugMode()
   /** What the last save returned. It knows better than the list which row is next, until that is loaded anew. */
   let remembered: SiloReportRow[] = []
   const recall = (row: SiloReportRow) => remembered.find(({ logId }) => sameId(logId, row.logId))
-
-  void farmApi.openDebug().then(({ isOk, msg, data }) => {
-    isOpenDebug.value = !!data
-    if (!isOk && page.isTop.value) void showNotice('错误', msg)
-  })
 
   const family: ReportFamily<SiloReportRow> = {
     title: '测量明细',
@@ -43,12 +36,9 @@ export function useSiloReport() {
 
   async function askForSlip(row: SiloReportRow) {
     if (isOpenDebug.value) return openPopup(SlipDialog, { row })
-    const { isOk, msg, data } = await withLoading(
-      '加载中',
-      farmApi.getGranaryShowHaveOut({ logId: row.logId }),
-    )
-    if (!isOk) showToast(msg)
-    else if (page.isTop.value) return openPopup(SlipDialog, { row, statuses: offeredStatuses(!!data) })
+    const result = await readToOpen(farmApi.getGranaryShowHaveOut({ logId: row.logId }))
+    if (result?.isOk) return openPopup(SlipDialog, { row, statuses: offeredStatuses(!!result.data) })
+    showToast(result?.msg)
   }
 
   const enterSlip = useAction(async (row: SiloReportRow, reloadTotals: () => unknown) => {

@@ -2,18 +2,15 @@ import { hasValue } from '@/common/values'
 import { OFFLINE, type BasicInfoFamily, type EditFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { Silo, SiloSettings } from '@/network/http/farm-api/silo/silos.types'
-import { submit } from '@/page-kit'
-import { navigateTo, refreshList, showConfirm, showNotice, showToast, withWaiting } from '@/runtime'
+import { navigateTo, refreshList, showNotice, showToast } from '@/runtime'
 import { siloFamily } from '../family'
 import { densityOf, materialPicker, PICK_SCENE } from '../materials/picker'
-
-const notify = (message: string) => showNotice('提示', message)
 
 export const siloBasicInfo: BasicInfoFamily<Silo> = {
   ...siloFamily,
   load: (towerId) => farmApi.getGranaryDetail({ towerId }),
   loadRadar: (deviceNo) => farmApi.getGranaryDeviceDetail({ deviceNo }),
-  reportUnread: notify,
+  reportUnread: (message) => showNotice('提示', message),
   openEdit: ({ id, name, warning, feedTypeId, feedType, density }) =>
     navigateTo('/feed-silo/pages/basic-info/edit-info', {
       id,
@@ -25,7 +22,7 @@ export const siloBasicInfo: BasicInfoFamily<Silo> = {
     }),
   unbind: (towerId) => farmApi.doGranaryUnbind({ towerId }),
   reboot: (deviceNo) => farmApi.doGranaryReboot({ deviceNo }),
-  radarRows: {
+  controller: {
     stateLabel: '设备网络',
     state(radar) {
       const online = !!radar?.status && radar.status !== OFFLINE
@@ -37,22 +34,14 @@ export const siloBasicInfo: BasicInfoFamily<Silo> = {
         mayReboot: online,
       }
     },
-    hasController: true,
-    unboundText: '',
-    copiedText: '复制成功',
-    reportReboot: ({ msg }) => notify(msg),
   },
   times: {
     title: '定时测量',
     load: (towerId) => farmApi.getTaskGranaryTimes({ towerId }),
     move: ({ id }, time) => farmApi.doTaskGranaryUpdateTime({ qrtzId: id, time }),
     moved: '修改成功',
-    add: async (id) => showToast((await withWaiting('请稍候', farmApi.doTaskGranary({ id }))).msg),
-    async remove({ id, timers }, title) {
-      if (!(await showConfirm('提示', `确定要删除${title}${timers ? ` ${timers} ` : ''}的定时测量任务吗？`)))
-        return
-      if (await submit(farmApi.doTaskGranaryDelete({ id }), '删除中')) showToast('删除成功')
-    },
+    add: (id) => farmApi.doTaskGranary({ id }),
+    remove: ({ id }) => farmApi.doTaskGranaryDelete({ id }),
   },
 }
 

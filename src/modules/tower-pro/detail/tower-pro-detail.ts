@@ -3,10 +3,10 @@ import IconReport from '~icons/mdi/chart-box-outline'
 import IconInfo from '~icons/mdi/cog-outline'
 import IconDensity from '~icons/mdi/grain'
 import IconMeasure from '~icons/mdi/radar'
-import { isUnderWay, type DetailFamily } from '@/device-kit'
+import { isUnderWay, readToOpen, type DetailFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { TowerPro } from '@/network/http/farm-api/tower-pro/towers.types'
-import { currentPages, navigateTo, withLoading } from '@/runtime'
+import { navigateTo } from '@/runtime'
 import { openCalibration, openLid, openMeasurement, readTime, RunMode, towerProFamily } from '../family'
 import { Lid, lidStateOf } from '../lids/lid-state'
 
@@ -14,9 +14,9 @@ const LID_MODES: unknown[] = [RunMode.beforeOpening, RunMode.afterOpening, RunMo
 
 /** A function that leads to different pages, by the mode of the run that is under way, if one is. */
 const byRun = (open: (tower: TowerPro, mode?: string | null) => unknown) => async (tower: TowerPro) => {
-  const detailPage = currentPages().at(-1)
-  const { data } = await withLoading('加载中', farmApi.getTowerProMeasureInfo({ towerId: tower.id }))
-  if (currentPages().at(-1) !== detailPage) return
+  const result = await readToOpen(farmApi.getTowerProMeasureInfo({ towerId: tower.id }))
+  if (!result) return
+  const { data } = result
   return open(tower, data && isUnderWay(data) ? data.startupMode : undefined)
 }
 

@@ -1,6 +1,6 @@
 // What the two lid pages show and offer in each state of the lid and of its measurement.
 import { formatDate, today } from '@/common/dates'
-import type { Run } from '@/device-kit'
+import { isFruitless, type Run } from '@/device-kit'
 import { RunMode } from '../family'
 import { Lid } from './lid-state'
 
@@ -49,7 +49,6 @@ const LID_BUTTONS: Record<number, LidButton[]> = {
 
 const WITH_ROWS: unknown[] = [Lid.closing, Lid.closed, Lid.open, Lid.hovering]
 
-const hasFailed = ({ status }: Run) => ['exception', 'invalid', 'cancel', 'nothing'].includes(status ?? '')
 const isAfterClosing = ({ startupMode }: Run) => startupMode === RunMode.afterClosing
 const isForLid = (run: Run) => isAfterClosing(run) || run.startupMode === RunMode.beforeOpening
 
@@ -71,7 +70,7 @@ function closedScreen(run: Run): LidScreen {
       rows: true,
       buttons: [isForLid(run) ? 'running' : 'close'],
     }
-  if (hasFailed(run)) return { ...closed, text: failureText(run), buttons: afterFailure(run) }
+  if (isFruitless(run)) return { ...closed, text: failureText(run), buttons: afterFailure(run) }
   if (!run.status) return { ...closed, text: [CLOSED], buttons: ['open'] }
   if (run.status !== 'completed') return { ...closed, text: [], buttons: ['close'] }
   return { ...closed, text: [isAfterClosing(run) ? RunMode.afterClosing : CLOSED], buttons: ['open'] }
@@ -98,7 +97,7 @@ function handedOverPanel({ lid, run }: LidSituation): Omit<LidScreen, 'buttons'>
     }
   if (status === 'running')
     return { text: isAfterClosing(run) ? MEASURING_AFTER : MEASURING, centre: 'dial', rows: true }
-  if (lid === Lid.closed && hasFailed(run)) return { text: failureText(run), centre: lid, rows: true }
+  if (lid === Lid.closed && isFruitless(run)) return { text: failureText(run), centre: lid, rows: true }
   if (!status)
     return {
       text: [lid === Lid.hovering ? HOVERING : '当前盖子处于关闭状态!'],
@@ -121,7 +120,7 @@ function handedOverButtons({ lid, run, deviceStatus, loading }: LidSituation): L
   if (lid === Lid.closed && isForLid(run) && status === 'running') return ['running']
   if (deviceStatus === '初始化' || deviceStatus === '测量中') return []
   if (lid !== Lid.closed) return LID_BUTTONS[lid ?? -1] ?? []
-  if (hasFailed(run)) return afterFailure(run)
+  if (isFruitless(run)) return afterFailure(run)
   return !status || status === 'completed' ? ['open'] : []
 }
 

@@ -1,12 +1,20 @@
 import { computed, reactive, ref } from 'vue'
 import { hasValue, type Id } from '@/common/values'
-import { may, useFollowedRun, type RunRules, type Vitals } from '@/device-kit'
+import { advanceRun, may, useFollowedRun, type RunRules, type Vitals } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { LidCommand } from '@/network/http/farm-api/tower-pro/towers.types'
 import { joinFarmRequests } from '@/network/http/farm-result'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { useAction } from '@/page-kit'
-import { onPageReturn, showNotice, showToast, usePage, withLoading, withWaiting } from '@/runtime'
+import {
+  dismissDialogs,
+  onPageReturn,
+  showNotice,
+  showToast,
+  usePage,
+  withLoading,
+  withWaiting,
+} from '@/runtime'
 import { useUserStore } from '@/store/user'
 import { towerProFamily } from '../family'
 import { handedOverScreen, ordinaryScreen, type LidAction, type LidScreen } from './lid-screen'
@@ -63,6 +71,7 @@ function useLidState() {
     push: (shown, { startMode, isLearnPercent: _unused, ...message }) => ({
       ...shown,
       ...message,
+      beginTime: advanceRun(shown, message).beginTime,
       startupMode: startMode || shown.startupMode,
     }),
     rereads: () => false,
@@ -105,9 +114,17 @@ export function useLid(variant: LidVariant) {
   const page = usePage()
   const tell = (text: string) => void (page.isTop.value ? showNotice('提示', text) : showToast(text))
 
+  let newest: LidCommand | undefined
   async function send(status: LidCommand) {
+    newest = status
     const { isOk, msg } = await farmApi.closeOrOpenCover({ deviceNo, status })
-    tell(isOk ? '指令已发送' : msg)
+    if (status === 'STOP' || status === newest) tell(isOk ? '指令已发送' : msg)
+  }
+
+  /** The closing's "指令已发送", standing or still to come, must not pass for the answer to this. */
+  function stop() {
+    dismissDialogs()
+    return send('STOP')
   }
 
   /** The platform opens the lid by itself once this measurement has ended. */
@@ -137,5 +154,5 @@ export function useLid(variant: LidVariant) {
     )
   })
 
-  return { situation, screen, offline, progress, phase, work, stop: () => send('STOP') }
+  return { situation, screen, offline, progress, phase, work, stop }
 }

@@ -63,7 +63,7 @@ export const towerProList: ListFamily<TowerPro, TowerFeedTotal> = {
       refusal: '您未分配添加设备权限',
       open: ({ id }) => openNetworkSetUp('list', id),
     },
-    UnAssociation: { text: '未关联', color: '#ffc300', open: linkHouses },
+    UnAssociation: { text: '未关联', color: '#ffc300', code: 'base_info_setting', open: linkHouses },
     UnCalibration: { text: '未校准', color: '#ff2f00', open: openCalibration },
     CalibrationIn: { text: '校准中', color: PALETTE.accent, open: openCalibration },
     MeasureIn: { text: '测量中', color: MEASURING, open: (tower) => openMeasurement(tower) },

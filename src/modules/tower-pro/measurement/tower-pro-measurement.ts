@@ -1,4 +1,4 @@
-import { isSet, type MeasureFamily } from '@/device-kit'
+import { advanceRun, isSet, type MeasureFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import { openBinding, RunMode, towerProFamily } from '../family'
 
@@ -30,10 +30,8 @@ export function towerProMeasurement(firstMode = ''): MeasureFamily {
 
     adopt: (shown, record) => ({ ...record, network: shown.network }),
     push: (shown, { status, beginTime, startMode, remark, density, initVolume, network, weight }) => ({
-      ...shown,
+      ...advanceRun(shown, { status, beginTime }),
       network,
-      status: status || shown.status,
-      beginTime: beginTime || shown.beginTime,
       startupMode: startMode || shown.startupMode,
       remark: remark || shown.remark,
       density: isSet(density) ? density : shown.density,

@@ -1,22 +1,19 @@
 import { decimal } from '@/common/money'
 import { hasValue } from '@/common/values'
-import { OFFLINE, type BasicInfoFamily, type EditFamily } from '@/device-kit'
+import { OFFLINE, shortened, type BasicInfoFamily, type EditFamily } from '@/device-kit'
 import { feedTypePicker } from '@/modules/tower'
 import { farmApi } from '@/network/http/farm-api'
 import type { TowerPro, TransferTower } from '@/network/http/farm-api/tower-pro/towers.types'
-import { submit } from '@/page-kit'
-import { navigateTo, showConfirm, showNotice, showToast, withWaiting } from '@/runtime'
+import { navigateTo, showNotice, showToast } from '@/runtime'
 import { towerProFamily } from '../family'
 import { feedsHouses } from './link-houses'
 import { feedFrom, idsOf } from './transfer-towers'
-
-const notify = (message: string) => showNotice('提示', message)
 
 export const towerProBasicInfo: BasicInfoFamily<TowerPro> = {
   ...towerProFamily,
   load: (towerId) => farmApi.getTowerProDetail({ towerId }),
   loadRadar: (deviceNo) => farmApi.getTowerProDeviceDetail({ deviceNo }),
-  reportUnread: notify,
+  reportUnread: (message) => showNotice('提示', message),
   openEdit: ({ id, name, warning, feedTypeId, feedType, density, houseIds, houses, transferTowerPro }) =>
     navigateTo('/feed-tower-pro/pages/basic-info/edit-info', {
       ...{ id, name, warning, feedTypeId, feedType, houseIds, houses, transferTowerPro },
@@ -24,34 +21,25 @@ export const towerProBasicInfo: BasicInfoFamily<TowerPro> = {
     }),
   unbind: (towerId) => farmApi.doTowerProUnbind({ towerId }),
   reboot: (deviceNo) => farmApi.doTowerProReboot({ deviceNo }),
-  radarRows: {
+  controller: {
+    stateLabel: '设备状态',
     state: (radar) => ({
       text: radar ? radar.status || OFFLINE : '--',
       color: radar?.status ? 'var(--color-accent-text)' : 'var(--color-text-muted)',
       mayUnbind: !!radar,
       mayReboot: !!radar?.status && radar.status !== OFFLINE,
     }),
-    hasController: true,
-    unboundText: '',
-    copiedText: '复制成功',
-    reportReboot: ({ msg }) => notify(msg),
   },
   times: {
     title: '定时任务',
     load: (towerId) => farmApi.getTaskTowerProTimes({ towerId }),
     move: ({ id }, time) => farmApi.doTaskTowerProUpdateTime({ qrtzId: id, time }),
     moved: '修改成功',
-    add: async (id) => showToast((await withWaiting('请稍候', farmApi.doTaskTowerPro({ id }))).msg),
-    async remove({ id, timers, triggerTime }, title) {
-      const named = timers ? `${title} ${timers} ` : title
-      if (!(await showConfirm('提示', `确定要删除${named} ${triggerTime ?? ''} 的定时测量任务吗？`))) return
-      if (await submit(farmApi.doTaskTowerProDelete({ id }), '删除中')) showToast('删除成功')
-    },
+    add: (id) => farmApi.doTaskTowerPro({ id }),
+    remove: ({ id }) => farmApi.doTaskTowerProDelete({ id }),
+    detailOf: ({ triggerTime }) => ` ${triggerTime ?? ''} `,
   },
 }
-
-export const shortened = (text: string, length: number) =>
-  text.length > length ? `${text.slice(0, length)}...` : text
 
 /** A tower on the edit page. */
 export type TowerProDraft = TowerPro & { warning: number; transferTowerPro: TransferTower[] }

@@ -1,11 +1,9 @@
-import { isUnderWay, OFFLINE, type CalibrationRow, type Run } from '@/device-kit'
-
-const ENDED_WITHOUT_RESULT = ['nothing', 'cancel', 'invalid', 'exception']
+import { isFruitless, isUnderWay, lastFailed, OFFLINE, type CalibrationRow, type Run } from '@/device-kit'
 
 /** Whether, and when, the tower was calibrated. */
 function calibrationCard(run: Run): CalibrationRow[] {
   const { status, init, isFirstInit, remark } = run
-  const neverTried = init !== 1 && isFirstInit && ENDED_WITHOUT_RESULT.includes(status ?? '')
+  const neverTried = init !== 1 && isFirstInit && isFruitless(run)
   if (!status || run.network === OFFLINE || neverTried) return [{ label: '是否容积校准：' }]
   if (init === 1)
     return [
@@ -37,9 +35,8 @@ const failure = (label: string, run: Run, hasCloud = true): CalibrationRow[] => 
 /** What became of the latest attempt, when that is not the calibration in force. */
 function attemptCard(run: Run): CalibrationRow[] | undefined {
   const { status, init, isFirstInit } = run
-  const isOther = String(run.lastInitId ?? '') !== String(run.initSuccessId ?? '')
   const isTold = init === 1 || !status || status === 'completed' || (!isFirstInit && status === 'exception')
-  if (!isOther || !isTold) return undefined
+  if (!lastFailed(run) || !isTold) return undefined
   const rows = failure('最近一次是否成功：', run, init === 1)
   return isUnderWay(run) ? rows.map(({ label }) => ({ label })) : rows
 }

@@ -11,7 +11,7 @@ export default {
   /** Start the measurement taken before a lid opens. */
   closeOrOpenCoverStart: postForm<unknown, ByDevice>('/api/towerPro/measureBeforeOpenCover/start'),
   /** The towers whose lid is in that state. */
-  getTowerProListByCoverStatus: postForm<TowerPro[], { status: 'OPEN' | 'CLOSE' }>(
+  getTowerProListByCoverStatus: postForm<Pick<TowerPro, 'name' | 'deviceNo'>[], { status: 'OPEN' | 'CLOSE' }>(
     '/api/towerPro/listByCoverStatus',
   ),
   /** Open or close the lids of several towers. */
