@@ -2,12 +2,16 @@ import { allowSearch, choose, joinWifi, sent, setUpDevice } from '../installatio
 import { expect, test } from '../support'
 
 const FEEDER_MODE = '/connect_device/pages/feeder-choose-mode'
+const HOSTS = '/feeder/pages/brith-host-status/host-status'
 const OWN_MODE = '/feeder/pages/connect_device/choose-mode'
 
 test.beforeEach(({ page }) => page.clock.install())
 
 test('a new host joins the Wi-Fi and is bound to a house', async ({ app, sandbox }) => {
-  await app.open(FEEDER_MODE, { query: { deviceType: 'feeder', deviceSource: 1 } })
+  await app.open()
+  await app.tap(/饲喂器/)
+  await app.tap('主机状态')
+  await app.tap('添加主机')
   await app.tap('下一步')
   await expect(app.dialog).toContainText('请选择联网模式')
   await app.answerDialog()
@@ -38,6 +42,19 @@ test('a new host joins the Wi-Fi and is bound to a house', async ({ app, sandbox
   expect(sent(sandbox, 'feeder_host_device/bind').slice(1)).toEqual([
     { hostDeviceNo: 'FH26009031', hostDeviceAlias: '北侧主机', pigHouseId, deviceSource: '1' },
   ])
+
+  await app.tap('完成')
+  await expect(app.button('切换栋舍')).toHaveText('分娩一舍')
+  await expect(app.rows).toHaveText([/分娩一舍主机/, /北侧主机/])
+
+  // The list that the set-up began from has been loaded again too.
+  expect(sandbox.requests('feeder_host_device/list').length).toBeGreaterThan(2)
+  for (const page of ['/connect_device/pages/feeder-wifi-list', FEEDER_MODE, HOSTS]) {
+    await app.back()
+    await app.expectRoute(page)
+  }
+  await expect(app.button('切换栋舍')).toHaveText('全部')
+  await expect(app.rows).toHaveText([/一舍/, /东侧/, /西侧/, /北侧主机/])
 })
 
 for (const [page, netMode] of [

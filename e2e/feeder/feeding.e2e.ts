@@ -12,7 +12,7 @@ test('two feeders are fed by hand, and the history has a result for each', async
   await expect(app.button('确定')).toBeDisabled()
   await app.tap('栏位选择')
   await tick(app, 'A-2').click()
-  await tick(app, 'A-1').click()
+  await app.doubleTap(app.text('26001101'))
   await app.tap('确定')
   await expect(app.field('栏位选择')).toHaveText('分娩一舍 2个')
   await app.tap('确定')
@@ -36,7 +36,9 @@ test('the customer firm’s choice outlasts a search, another house and reopenin
   sandbox,
 }) => {
   await app.open('/feeder/pages/brith-manual-feeding/brith-manual-feeding', { as: 'partner' })
+  sandbox.faults.refuse('qz_lists', '服务繁忙', { times: 1 })
   await app.tap('栏位选择')
+  await app.tap('点击刷新')
   await tick(app, 'A-2').click()
   await app.type('栏位', 'A-2')
   await app.tap('搜索')
@@ -62,13 +64,15 @@ test('the customer firm’s choice outlasts a search, another house and reopenin
 
 test('feeding times are saved as a whole', async ({ app, sandbox }) => {
   await app.open(HOME)
+  sandbox.faults.refuse('house/list', '服务繁忙', { times: 1 })
   await app.tap('定时下料')
+  await app.tap('点击刷新')
   const [first, second, third] = [timeRow(app.screen, 1), timeRow(app.screen, 2), timeRow(app.screen, 3)]
   await setShare(app, first, '60')
   await app.tap('保存')
   await acknowledge(app, '开启状态下累计饲喂比例不等于100%')
   await setShare(app, second, '40')
-  await app.tap('添加饲喂时间')
+  await app.doubleTap(app.button('添加饲喂时间'))
   await setTime(app, app.button('饲喂时间', third), '07:39')
   await acknowledge(app, '饲喂时间之间最少间隔40分钟')
   await app.tap('保存')

@@ -2,6 +2,7 @@ import { FARM } from '../../sandbox/accounts/directory'
 import { feederByNo, HOST, hostByNo } from '../../sandbox/feeder/hosts'
 import { changeFeeder, changeHost } from '../../sandbox/feeder/pushes'
 import { expect, test, type App, type Sandbox } from '../support'
+import { acknowledge } from './steps'
 
 const HOME = '/feeder/pages/home/feeder-brith-page'
 const HOSTS = '/feeder/pages/brith-host-status/host-status'
@@ -9,11 +10,6 @@ const HOSTS = '/feeder/pages/brith-host-status/host-status'
 const farmOf = ({ world }: Sandbox, farmId = FARM.breeding) => ({ world, farmId })
 const lastBody = (sandbox: Sandbox, path: string) => sandbox.requests(path).at(-1)?.body
 const openHost = (app: App, name: string) => app.row(name).getByText('饲喂器').click()
-
-async function answer(app: App, text: string | RegExp, button?: string) {
-  await expect(app.dialog).toContainText(text)
-  await app.answerDialog(button)
-}
 
 async function search(app: App, label: string, text: string) {
   await app.field(label).fill(text)
@@ -39,7 +35,7 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
   await test.step('a running host takes no command until a message puts it in standby', async () => {
     const card = app.row('分娩一舍主机')
     await app.tap('解除绑定', card)
-    await answer(app, '主机运行中')
+    await acknowledge(app, '主机运行中')
     await expect.poll(sandbox.broker.topics).toContain('/feederPro/FH26000101/host')
     changeHost(farm, host, { status: HOST.standby, enable: false })
     await expect(card).toContainText('主机待机中')
@@ -53,7 +49,7 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
     await app.expectToast('请输入主机名称')
     await app.field('公司主机').fill('分娩二舍东侧主机')
     await app.tap('确定', app.popup)
-    await answer(app, '主机名称已存在')
+    await acknowledge(app, '主机名称已存在')
     await app.field('公司主机').fill('一舍总机')
     await app.doubleTap(app.button('确定', app.popup))
     await expect(app.row('一舍总机')).toBeVisible()
@@ -72,11 +68,11 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
     await app.screen.getByRole('option', { name: '饲喂器' }).click()
     await search(app, '请输入', '26001106')
     await app.row('26001106').click()
-    await answer(app, '饲喂器已离线')
+    await acknowledge(app, '饲喂器已离线')
     await search(app, '请输入', feeder.deviceNo)
     await card.click()
     await app.tap('B-8')
-    await answer(app, '确定要绑定该栏位吗?')
+    await acknowledge(app, '确定要绑定该栏位吗?')
     await expect(card).toContainText(/栏位：\s*B-8/)
     expect(Object.keys(lastBody(sandbox, '/bind_column') ?? {})).toEqual([
       'columnId',
@@ -93,11 +89,11 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
     const sow = app.row('配种').first()
     const earNumber = await sow.locator('span').first().innerText()
     await sow.click()
-    await answer(app, '确定选择该猪只？')
+    await acknowledge(app, '确定选择该猪只？')
     await expect(app.text(/^产前\d+天$/)).toBeVisible()
     await app.type('单页校准重量(g)', '19')
     await app.tap('保存')
-    await answer(app, '单页校准重量只能在20至50的范围内')
+    await acknowledge(app, '单页校准重量只能在20至50的范围内')
     await app.type('单页校准重量(g)', '30')
     await app.tap('保存')
     await expect(card).toContainText(earNumber)
@@ -115,8 +111,8 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
   await test.step('calibrate, and lose the feeder', async () => {
     await expect.poll(sandbox.broker.topics).toContain('/feederPro/26001105/infrared_calibration')
     await app.tap('红外校准', card)
-    await answer(app, '确定要校准B-8的从机吗？')
-    await answer(app, '校准指令已下发')
+    await acknowledge(app, '确定要校准B-8的从机吗？')
+    await acknowledge(app, '校准指令已下发')
     await expect(card).toContainText('红外校准中')
     await expect(card.getByRole('status')).toBeVisible()
     changeFeeder(farm, feeder, { calibrationStatus: 3 })
@@ -127,10 +123,10 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
 
   await test.step('disable and unbind it', async () => {
     await card.getByRole('switch').click()
-    await answer(app, '确定要禁用B-8的饲喂器吗？')
+    await acknowledge(app, '确定要禁用B-8的饲喂器吗？')
     await expect(card.getByRole('switch')).not.toBeChecked()
     await app.tap('解除绑定', card)
-    await answer(app, '确定要解绑B-8的饲喂器吗？')
+    await acknowledge(app, '确定要解绑B-8的饲喂器吗？')
     await expect(card).toContainText('绑定栏位')
     expect(feeder).toMatchObject({ enable: false, penId: undefined })
   })
@@ -147,7 +143,7 @@ test('the host list filters, catches up after a lock, and unbinds', async ({ app
   await expect(app.text('暂无数据')).toBeVisible()
   await search(app, '请输入主机名称', '')
   await app.row('西侧').getByRole('switch').click()
-  await answer(app, '主机已离线')
+  await acknowledge(app, '主机已离线')
 
   await app.phone.lock()
   const unmute = sandbox.broker.mute()
@@ -158,7 +154,7 @@ test('the host list filters, catches up after a lock, and unbinds', async ({ app
 
   sandbox.faults.refuse('/enable_disable', '主机无响应', { times: 1 })
   await card.getByRole('switch').click()
-  await answer(app, '确定要禁用主机 分娩二舍东侧主机吗？')
+  await acknowledge(app, '确定要禁用主机 分娩二舍东侧主机吗？')
   await app.expectToast('主机无响应')
   await expect(card.getByRole('switch')).toBeChecked()
 
@@ -210,7 +206,7 @@ test('the customer firm clears feed, frees sows, interrupts a host and unbinds i
     await app.row('A-2').click()
     await app.row('A-1').click()
     await app.tap('清料')
-    await answer(app, '确定要清理A-1、A-2的余料吗？')
+    await acknowledge(app, '确定要清理A-1、A-2的余料吗？')
     await app.expectToast('操作成功！')
     expect(lastBody(sandbox, '/batch_clean_feed')).toEqual({
       hostDeviceNo: 'FH26000401',
@@ -227,10 +223,10 @@ test('the customer firm clears feed, frees sows, interrupts a host and unbinds i
   await test.step('unbind their pigs', async () => {
     await fromMenu(app, '解绑猪只')
     await app.tap('确定')
-    await answer(app, '请选择栏位')
+    await acknowledge(app, '请选择栏位')
     for (const name of ['A-1', 'A-2']) await app.screen.getByRole('checkbox', { name }).click()
     await app.tap('确定')
-    await answer(app, '确定要解绑 A-1,A-2 吗？')
+    await acknowledge(app, '确定要解绑 A-1,A-2 吗？')
     await expect(app.row('26004101')).toContainText(/耳号：\s*--/)
     expect(lastBody(sandbox, '/batch_unbind_pig')).toEqual({ deviceNos: '26004101,26004102' })
   })
@@ -239,7 +235,7 @@ test('the customer firm clears feed, frees sows, interrupts a host and unbinds i
     await app.row('26004101').getByText('A-1').click()
     await app.tap('去绑猪')
     await app.row('怀孕').first().click()
-    await answer(app, '确定选择该猪只？')
+    await acknowledge(app, '确定选择该猪只？')
     await expect(app.text(/^产前\d+天$/)).toBeVisible()
     await expect(app.text('今日喂料')).toBeHidden()
   })
@@ -249,7 +245,7 @@ test('the customer firm clears feed, frees sows, interrupts a host and unbinds i
     await app.tap('中断下料')
     await app.row('东侧').click()
     await app.tap('确定')
-    await answer(app, '确定要中断 分娩二舍东侧主机 的下料吗？')
+    await acknowledge(app, '确定要中断 分娩二舍东侧主机 的下料吗？')
     await app.expectRoute(HOME)
     expect(lastBody(sandbox, '/restart_feeder')).toEqual({ hostDeviceNos: 'FH26000402' })
   })
@@ -257,13 +253,13 @@ test('the customer firm clears feed, frees sows, interrupts a host and unbinds i
   await test.step('unbind by force', async () => {
     await app.tap('强制解绑')
     await search(app, '主机名称', '东侧')
-    await answer(app, '请输入正确的主机名称')
+    await acknowledge(app, '请输入正确的主机名称')
     await expect(app.button('解绑')).toBeDisabled()
     await search(app, '主机名称', '分娩二舍东侧主机')
     await expect(app.text('FH26000402')).toBeVisible()
     await app.tap('解绑')
-    await answer(app, '是否确认强制解绑 分娩二舍东侧主机')
-    await answer(app, '解绑成功')
+    await acknowledge(app, '是否确认强制解绑 分娩二舍东侧主机')
+    await acknowledge(app, '解绑成功')
     await expect(app.field('主机名称')).toBeEmpty()
     await app.back()
     await app.tap('主机状态')
@@ -292,7 +288,7 @@ test('alerts are read, a strategy is assigned, and a target corrected', async ({
   await app.popup.getByRole('radio', { name: '按日龄饲喂' }).click()
   sandbox.faults.refuse('/choose_strategy_device', '策略未启用', { times: 1 })
   await app.tap('确定', app.popup)
-  await answer(app, '策略未启用')
+  await acknowledge(app, '策略未启用')
   await app.tap('确定', app.popup)
   await expect(app.row('自由采食')).toHaveCount(0)
   await expect(app.rows.first()).toContainText('产后、按日龄饲喂')
@@ -306,21 +302,61 @@ test('alerts are read, a strategy is assigned, and a target corrected', async ({
   await app.tap('确定', app.popup)
   await expect(app.screen.getByRole('region', { name: '用料' })).toContainText(/50%.*8\.4\s*目标/)
   await app.tap('解绑猪只')
-  await answer(app, '确定解绑当前猪只？')
+  await acknowledge(app, '确定解绑当前猪只？')
   await expect(app.button('去绑猪')).toBeVisible()
+})
+
+test('a sow that is chosen but not saved is never the one unbound', async ({ app, sandbox }) => {
+  const { sowId } = feederByNo(farmOf(sandbox), '26001101')
+  await app.open(HOSTS)
+  await openHost(app, '分娩一舍主机')
+  await app.row('26001101').getByText('A-1').click()
+  for (const button of ['更换猪只', '去绑猪']) {
+    await app.tap(button)
+    await app.row('配种').first().click()
+    await acknowledge(app, '确定选择该猪只？')
+    await app.tap('解绑猪只')
+    await acknowledge(app, '确定解绑当前猪只？')
+    await expect(app.button('去绑猪')).toBeVisible()
+  }
+  expect(sandbox.requests('/house/unbind_pig')).toMatchObject([{ body: { pigId: String(sowId) } }])
+})
+
+test('a switch shows its new state although the phone was locked over the question', async ({
+  app,
+  sandbox,
+}) => {
+  async function switchOff(row: string, listPath: string) {
+    const power = app.row(row).getByRole('switch')
+    await power.click()
+    await expect(app.dialog).toBeVisible()
+    const loads = sandbox.requests(listPath).length
+    await app.phone.lock()
+    await app.phone.unlock()
+    await expect.poll(() => sandbox.requests(listPath).length).toBeGreaterThan(loads)
+    await app.answerDialog()
+    await expect(power).not.toBeChecked()
+  }
+
+  await app.open(HOSTS)
+  await switchOff('分娩一舍主机', '/feeder_host_device/list')
+  await openHost(app, '分娩一舍主机')
+  await switchOff('26001101', '/feeder_v1/list')
+  await app.open('/feeder/pages/brith-feed-tactics/age-eat', { as: 'partner' })
+  await switchOff('高胎猪', '/qz_postpartum_list')
 })
 
 test('the grid of a row binds a free pen only', async ({ app, sandbox }) => {
   const query = { deviceId: 1105, pigHouseId: 1, row: '分娩一舍-B' }
   await app.open('/feeder/pages/brith-host-status/field-bind', { query })
   await app.tap(/^1\b/)
-  await answer(app, 'B-1已绑定')
+  await acknowledge(app, 'B-1已绑定')
   await search(app, '栏位号', '7')
   await app.expectToast('请输入两位数字!')
   await search(app, '栏位号', '07')
   await expect(app.button(/^1\b/)).toBeHidden()
   await app.tap('7')
-  await answer(app, '确定要绑定B-7吗？')
+  await acknowledge(app, '确定要绑定B-7吗？')
   await app.expectToast('操作成功！')
   expect(lastBody(sandbox, '/bind_column')).toMatchObject({ deviceId: '1105', pigId: '', earNumber: '' })
 })

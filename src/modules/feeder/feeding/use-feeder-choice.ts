@@ -1,4 +1,4 @@
-import { ref, shallowRef } from 'vue'
+import { computed, ref, shallowRef } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeederHouse } from '@/network/http/farm-api/feeder/hosts.types'
 import { asPageAndSize, useAction, usePagedList, usePickerAnswer, useSelection } from '@/page-kit'
@@ -13,7 +13,9 @@ export function useFeederChoice() {
   // Only the customer firm's variant goes on from the earlier choice.
   const earlier = isQZ ? usePage().json<FeederChoice>('data') : undefined
   const answer = usePickerAnswer(feederPicker)
-  const { houses, load } = useHouses(isQZ ? HOUSE_SOURCES.firmFarrowing : HOUSE_SOURCES.everyFarrowing)
+  const { houses, load, absence } = useHouses(
+    isQZ ? HOUSE_SOURCES.firmFarrowing : HOUSE_SOURCES.everyFarrowing,
+  )
   const house = shallowRef<FeederHouse>()
   const position = ref('')
 
@@ -29,13 +31,19 @@ export function useFeederChoice() {
     () => list.rows,
     ({ id }) => id,
   )
-  if (Array.isArray(earlier?.chooseFieldList)) earlier.chooseFieldList.forEach(selection.toggle)
+  if (Array.isArray(earlier?.chooseFieldList))
+    earlier.chooseFieldList.filter(Boolean).forEach(selection.toggle)
 
   function show(next = house.value) {
     house.value = next
     if (next) void list.restart()
   }
-  void load().then((isLoaded) => isLoaded && show(earlier?.house ?? houses.value[0]))
+
+  async function start() {
+    if (await load()) show(earlier?.house ?? houses.value[0])
+  }
+  void start()
+  const noHouse = computed(() => absence(start))
 
   async function chooseHouse() {
     const chosen = await (isQZ ? pickOnSheet : pickOnWheels)(houses.value, house.value?.id)
@@ -57,5 +65,5 @@ export function useFeederChoice() {
     return answer({ chooseFieldList, house: chooseFieldList.length ? house.value : undefined })
   })
 
-  return { isQZ, house, position, list, selection, all, search: () => show(), chooseHouse, confirm }
+  return { isQZ, house, noHouse, position, list, selection, all, search: () => show(), chooseHouse, confirm }
 }

@@ -16,9 +16,13 @@ async function loadTimers(pigHouseId: Id) {
 
 /** One house's feeding times. They are changed on the page alone, and sent all at once. */
 export function useTimedFeeding() {
-  const { house, source, loadHouses, choose } = useHouseData(HOUSE_SOURCES.everyFarrowing, loadTimers, {
-    pick: pickOnWheels,
-  })
+  const { house, source, noHouse, loadHouses, choose } = useHouseData(
+    HOUSE_SOURCES.everyFarrowing,
+    loadTimers,
+    {
+      pick: pickOnWheels,
+    },
+  )
   const rows = computed(() => source.data?.rows ?? [])
   void loadHouses()
 
@@ -51,5 +55,5 @@ export function useTimedFeeding() {
     await showNotice('提示', isOk && !submission.some(({ enable }) => enable) ? '保存成功' : msg)
   })
 
-  return { house, source, rows, choose, add, setTime, turn, remove, save }
+  return { house, source, noHouse, rows, choose, add, setTime, turn, remove, save }
 }

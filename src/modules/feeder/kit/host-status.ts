@@ -1,6 +1,10 @@
 import { lookUp } from '@/common/code-tables'
 import { sameId } from '@/common/values'
 import type { FeederHost } from '@/network/http/farm-api/feeder/hosts.types'
+import { defineEvent } from '@/runtime'
+
+/** The farm has gained a host. Its host list ignores `refreshList`, which every saved pen emits. */
+export const hostBound = defineEvent('hostBound')
 
 /** The `deviceSource` of a farm's hosts, as against those on the factory's bench. */
 export const FARM_DEVICES = 1

@@ -1,11 +1,11 @@
-import { shallowRef, toValue, type MaybeRefOrGetter } from 'vue'
+import { computed, toValue, type MaybeRefOrGetter } from 'vue'
 import { PigHouseType } from '@/common/farm-codes'
 import { sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeederHouse } from '@/network/http/farm-api/feeder/hosts.types'
 import type { Page } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
-import { pickOne, rowsOf, useLatest } from '@/page-kit'
+import { pickOne, rowsOf, useRemote, type LoadState } from '@/page-kit'
 import { pickHouse } from '@/record-kit'
 import { showToast, withLoading } from '@/runtime'
 
@@ -24,20 +24,26 @@ export const HOUSE_SOURCES = {
 
 /** The houses that a page offers. Nothing is asked for until `load` is called. */
 export function useHouses(source: HouseSource) {
-  const houses = shallowRef<FeederHouse[]>([])
-  const nextTurn = useLatest()
+  const remote = useRemote(() => withLoading('加载中', source), {
+    immediate: false,
+    isEmpty: (data) => !rowsOf(data).length,
+  })
 
   /** Resolves whether they arrived. A failure is toasted, and keeps the houses known before. */
   async function load(): Promise<boolean> {
-    const isCurrent = nextTurn()
-    const { isOk, msg, data } = await withLoading('加载中', source)
-    if (!isCurrent()) return false
-    if (isOk) houses.value = rowsOf(data)
-    else showToast(msg)
-    return isOk
+    const result = await remote.reload()
+    if (result && !result.isOk) showToast(result.msg)
+    return !!result?.isOk
   }
 
-  return { houses, load }
+  /** The `source` of a page that has no house to show: the farm has none, or they could not be loaded. */
+  const absence = (retry: () => Promise<unknown>): LoadState => ({
+    status: remote.status === 'loading' ? 'idle' : remote.status,
+    message: remote.message,
+    reload: retry,
+  })
+
+  return { houses: computed(() => rowsOf(remote.data)), load, absence }
 }
 
 /** Two wheels, house type and house, standing at the house whose id is `current`. */

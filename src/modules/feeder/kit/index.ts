@@ -6,9 +6,25 @@ export { default as HistoryButton } from './HistoryButton.vue'
 export { default as HouseButton } from './HouseButton.vue'
 export { default as SelectAll } from './SelectAll.vue'
 export { default as TimelineList } from './TimelineList.vue'
-export { FARM_DEVICES, HostStatus, hostRefusal, hostState, isOnline, standbyRefusal } from './host-status'
+export {
+  FARM_DEVICES,
+  hostBound,
+  HostStatus,
+  hostRefusal,
+  hostState,
+  isOnline,
+  standbyRefusal,
+} from './host-status'
 export { HOUSE_SOURCES, pickOnSheet, pickOnWheels, useHouses, type HouseSource } from './houses'
 export { Phase, phaseName } from './phase'
 export { digitsOnly, gramsMask } from './masks'
-export { applyChange, passes, readOrToast, toasting, useFeederSave } from './requests'
+export {
+  applyChange,
+  failedAndBlank,
+  passes,
+  readOrToast,
+  showSwitched,
+  toasting,
+  useFeederSave,
+} from './requests'
 export { useHouseData } from './use-house-data'

@@ -1,5 +1,13 @@
 import type { FarmResult } from '@/network/http/farm-result'
-import { submit, useSave, type Problem, type SaveOptions } from '@/page-kit'
+import {
+  hasFailed,
+  submit,
+  useSave,
+  type PagedListState,
+  type Problem,
+  type Remote,
+  type SaveOptions,
+} from '@/page-kit'
 import { showNotice, showToast, withLoading } from '@/runtime'
 
 const DONE = '操作成功！'
@@ -11,8 +19,22 @@ export async function toasting<Data>(call: Promise<FarmResult<Data>>) {
   return result
 }
 
-/** For a page without a failed view: a read behind the waiting indicator, whose failure is toasted. */
+/** A read behind the waiting indicator, whose failure is toasted. */
 export const readOrToast = <Data>(call: Promise<FarmResult<Data>>) => toasting(withLoading('加载中', call))
+
+/** The `source` of a page that reads so. It covers the page only when a failure has left nothing to show. */
+export const failedAndBlank = (source: Remote<unknown>) =>
+  hasFailed(source) && !source.data ? source : undefined
+
+/** Shows a row's new state after a write. A reload since the tap, as after a phone lock, has brought the old one. */
+export function showSwitched<Row extends { enable: boolean }>(
+  list: PagedListState<Row>,
+  row: Row,
+  enable: boolean,
+) {
+  row.enable = enable
+  if (list.busy || !list.rows.includes(row)) void list.reload()
+}
 
 /** A write that leaves its page open. Toasts how it went, and resolves whether it succeeded. */
 export async function applyChange(call: Promise<FarmResult>): Promise<boolean> {

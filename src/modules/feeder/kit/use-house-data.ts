@@ -1,4 +1,4 @@
-import { shallowRef } from 'vue'
+import { computed, shallowRef } from 'vue'
 import type { Id } from '@/common/values'
 import type { FeederHouse } from '@/network/http/farm-api/feeder/hosts.types'
 import { failure, type FarmResult } from '@/network/http/farm-result'
@@ -16,7 +16,7 @@ export function useHouseData<Data>(
   load: (houseId: Id) => Promise<FarmResult<Data>>,
   { pick = pickOnSheet }: HouseDataOptions = {},
 ) {
-  const { houses, load: fetchHouses } = useHouses(houseSource)
+  const { houses, load: fetchHouses, absence } = useHouses(houseSource)
   const house = shallowRef<FeederHouse>()
   const source = useRemote(async () => (house.value ? load(house.value.id) : failure()), {
     immediate: false,
@@ -31,13 +31,17 @@ export function useHouseData<Data>(
     await source.reload()
   }
 
+  /** Loads the houses, and then the data of `wanted`, or else of the first. */
+  async function loadHouses(wanted?: FeederHouse) {
+    if (await fetchHouses()) await show(wanted ?? houses.value[0])
+  }
+
   return {
     house,
     source,
-    /** Loads the houses, and then the data of `wanted`, or else of the first. */
-    async loadHouses(wanted?: FeederHouse) {
-      if (await fetchHouses()) await show(wanted ?? houses.value[0])
-    },
+    /** Covers the page in place of `source` until there is a house. */
+    noHouse: computed(() => (house.value ? undefined : absence(loadHouses))),
+    loadHouses,
     choose: async () => show(await pick(houses.value, house.value?.id)),
   }
 }

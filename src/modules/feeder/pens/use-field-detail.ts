@@ -46,15 +46,13 @@ export function useFieldDetail() {
 
   const unbindSow = useAction(async () => {
     if (!(await showConfirm('提示', '确定解绑当前猪只？'))) return
-    const pigId = field.value.pigBreedId ?? ''
-    if (
-      !(await submit(
-        farmApi.doUnbindFeederFieldDetailChosePigParturition({ columnId, deviceId, pigId }),
-        '解绑中',
-      ))
-    )
-      return
-    showToast('操作成功！')
+    // The sow on the page may be an unsaved choice, who still stands at another feeder.
+    const pigId = source.data?.pigBreedId
+    if (pigId) {
+      const call = farmApi.doUnbindFeederFieldDetailChosePigParturition({ columnId, deviceId, pigId })
+      if (!(await submit(call, '解绑中'))) return
+      showToast('操作成功！')
+    }
     await source.reload()
   })
 

@@ -6,7 +6,7 @@ import type { SlaveFeeder } from '@/network/http/farm-api/feeder/hosts.types'
 import type { Mqtt } from '@/network/mqtt/use-mqtt'
 import { asPageAndSize, submit, useAction } from '@/page-kit'
 import { navigateTo, onPageReturn, showConfirm, showNotice, showToast, usePage, withWaiting } from '@/runtime'
-import { isOnline, standbyRefusal } from '../kit'
+import { isOnline, showSwitched, standbyRefusal } from '../kit'
 
 export const SEARCH_FIELDS = [
   { text: '栏位', value: 'position' },
@@ -77,7 +77,8 @@ export function useHostFeeders() {
   const setEnabled = useAction(async (feeder: SlaveFeeder, enable: boolean) => {
     if (!(await showConfirm('提示', `确定要${enable ? '启用' : '禁用'}${feeder.position}的饲喂器吗？`)))
       return
-    if (await submit(farmApi.doFeederEnableDisable({ deviceId: feeder.id, enable }))) feeder.enable = enable
+    if (await submit(farmApi.doFeederEnableDisable({ deviceId: feeder.id, enable })))
+      showSwitched(list, feeder, enable)
   })
 
   return { list, field, keyword, actions: { open, unbind, calibrate, setEnabled } }

@@ -65,7 +65,11 @@ export function houseChart({ houseNameList, feedList, waterList }: FeederDataAna
     ({ type: 'bar', name, color, data: numbers(values), barWidth: 15, barGap: '33%' }) as const
   return {
     ...rest,
-    xAxis: { ...xAxis, axisLabel: { ...xAxis.axisLabel, rotate: 45, interval: 0 } },
+    // Long names would leave the columns no room. The tooltip has them whole.
+    xAxis: {
+      ...xAxis,
+      axisLabel: { ...xAxis.axisLabel, rotate: 45, interval: 0, width: 84, overflow: 'truncate' },
+    },
     dataZoom:
       houses.length > COLUMNS_IN_VIEW
         ? {
