@@ -102,7 +102,7 @@ test('a plan takes a typed sow, needs its date, and loses only its last detail r
     await app.tap('增行')
     await app.type(`第${row}行备注`, `${row}号舍`)
   }
-  await app.tap('删行')
+  await app.doubleTap(app.button('删行'))
   await expect(app.field(/行备注/)).toHaveCount(2)
   await expect(app.field('第2行备注')).toHaveValue('2号舍')
   await app.tap('保存')

@@ -140,6 +140,10 @@ test('a programme that was carried out is found among the records', async ({ app
   expect(lastQuery()).toMatchObject({ immuneType: '0', earNumber: '', pigGroupName: groupName })
 
   await app.tap('筛选')
+  await app.choose('编号类型', '猪只耳号')
+  await app.systemBack()
+  await app.tap('筛选')
+  await expect(app.field('耳号/群号')).toHaveValue(groupName)
   await app.tap('重置', app.popup)
   await expect.poll(lastQuery).toMatchObject({ immuneType: '', pigGroupName: '' })
 })

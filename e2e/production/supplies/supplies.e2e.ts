@@ -113,7 +113,11 @@ test('a goods warning opens either form with its goods fixed', async ({ app, san
   await expectRefusal(app, '请选择科目类别')
   await chooseSubject(app, '动保')
   await app.type('入库数量', '50')
+  const release = sandbox.faults.hold('POST /suppliesAdd')
   await app.tap('保存')
+  await expect(app.waiting).toBeVisible()
+  await app.systemBack()
+  release()
   await confirmSuccess(app)
   await expect(app.text('暂无数据')).toBeVisible()
   expect(sandbox.requests('POST /suppliesAdd')[0]?.body).toMatchObject({
