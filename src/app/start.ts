@@ -111,7 +111,7 @@ function connectGestures() {
 
 function warnOfOldIos() {
   const { osName, osVersion } = system.info()
-  if (osName === 'ios' && compareVersions(osVersion, OLDEST_GOOD_IOS) < 0)
+  if (osName === 'ios' && osVersion && compareVersions(osVersion, OLDEST_GOOD_IOS) < 0)
     void showNotice('更新提示', '当前系统版本过低，请更新系统', '我已知晓')
 }
 

@@ -1,9 +1,10 @@
 import { BleClient } from '@capacitor-community/bluetooth-le'
+import { AppLauncher } from '@capacitor/app-launcher'
 import { Capacitor } from '@capacitor/core'
 import { Filesystem } from '@capacitor/filesystem'
 import { LiveUpdate } from '@capawesome/capacitor-live-update'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { bluetooth, media, updater } from '.'
+import { bluetooth, dial, media, system, updater } from '.'
 import { fetchInShell } from './http'
 
 const { pluginWith } = vi.hoisted(() => ({
@@ -11,6 +12,7 @@ const { pluginWith } = vi.hoisted(() => ({
     Object.fromEntries(methods.map((name) => [name, vi.fn(async () => ({ remove() {} }))])),
 }))
 vi.mock('./http')
+vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: pluginWith('openUrl') }))
 vi.mock('@capacitor/file-viewer', () => ({ FileViewer: pluginWith('openDocumentFromLocalPath') }))
 vi.mock('@capacitor/filesystem', () => ({ Directory: {}, Filesystem: pluginWith('writeFile') }))
 vi.mock('@capawesome/capacitor-live-update', () => ({
@@ -76,4 +78,19 @@ test('Bluetooth starts anew only after a refusal, an old scan cannot stop a new 
   endConnection()
   expect(onLost).toHaveBeenCalledOnce()
   expect(BleClient.initialize).toHaveBeenCalledTimes(2)
+})
+
+test.each([
+  ['android', 'Mozilla/5.0 (Linux; Android 12; HarmonyOS; NOH-AN00; wv)', '12'],
+  ['ios', 'Mozilla/5.0 (iPhone; CPU iPhone OS 15_4 like Mac OS X)', '15.4'],
+  ['ios', 'Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7)', ''],
+])('the %s shell is taken for what it is under the agent %s', (osName, agent, osVersion) => {
+  vi.spyOn(Capacitor, 'getPlatform').mockReturnValueOnce(osName)
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValueOnce(agent)
+  expect(system.info()).toEqual({ osName, osVersion, installed: true })
+})
+
+test('an address that no app takes is a failure', async () => {
+  vi.mocked(AppLauncher.openUrl).mockResolvedValueOnce({ completed: false })
+  await expect(dial('0377-6000')).rejects.toThrow('没有可以打开它的应用')
 })

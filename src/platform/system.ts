@@ -1,6 +1,7 @@
 import { App } from '@capacitor/app'
 import { AppLauncher } from '@capacitor/app-launcher'
 import { Clipboard } from '@capacitor/clipboard'
+import { Capacitor } from '@capacitor/core'
 import { Network } from '@capacitor/network'
 import { settings } from '@/common/settings'
 import { isWebAddress } from '@/common/values'
@@ -8,6 +9,7 @@ import { inPhoneShell } from './ability'
 
 export interface SystemInfo {
   osName: 'android' | 'ios' | 'harmonyos' | 'other'
+  /** Empty when the system does not tell. */
   osVersion: string
   /** False when the pages are open in a browser. */
   installed: boolean
@@ -22,8 +24,18 @@ function readUserAgent(agent: string): Omit<SystemInfo, 'installed'> {
   return { osName: android ? 'android' : 'other', osVersion: android?.[1] ?? '' }
 }
 
+/** The shell knows better than the agent: an iPad's names a Mac, and a Huawei's may name HarmonyOS. */
+function readShell(agent: string): Omit<SystemInfo, 'installed'> {
+  const osName = Capacitor.getPlatform() === 'ios' ? 'ios' : 'android'
+  const told = readUserAgent(agent.replace('HarmonyOS', ''))
+  return { osName, osVersion: told.osName === osName ? told.osVersion : '' }
+}
+
 export const system = {
-  info: (): SystemInfo => ({ ...readUserAgent(navigator.userAgent), installed: inPhoneShell() }),
+  info(): SystemInfo {
+    const installed = inPhoneShell()
+    return { ...(installed ? readShell : readUserAgent)(navigator.userAgent), installed }
+  },
 
   /** The version of the pages, which an update of them puts ahead of the shell's own. */
   appVersion: async (): Promise<string> => settings.versionName,
@@ -47,8 +59,8 @@ export const system = {
 
   /** Hands an address of any scheme to the phone. For one that comes from outside, use `openWebAddress`. */
   async launch(url: string): Promise<void> {
-    if (inPhoneShell()) await AppLauncher.openUrl({ url })
-    else open(url, isWebAddress(url) ? '_blank' : '_self', 'noopener')
+    if (!inPhoneShell()) open(url, isWebAddress(url) ? '_blank' : '_self', 'noopener')
+    else if (!(await AppLauncher.openUrl({ url })).completed) throw new Error('没有可以打开它的应用')
   },
 }
 

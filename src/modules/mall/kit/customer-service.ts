@@ -1,7 +1,7 @@
 import type { CustomerService } from '@/network/http/mall-api/merchants'
 import { withQuery } from '@/network/http/transport'
 import { dial } from '@/platform'
-import { navigateTo } from '@/runtime'
+import { navigateTo, showError } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { useUserStore } from '@/store/user'
 import { MALL_PAGES } from './links'
@@ -22,5 +22,6 @@ export async function openCustomerService(service: CustomerService | null | unde
   const { serviceType = '', serviceLink, servicePhone } = service ?? {}
   if (['H5', 'h5'].includes(serviceType) && serviceLink)
     await navigateTo(MALL_PAGES.webPage, { title: '客服', webUel: chatLink(serviceLink, product) })
-  else if (['phone', 'hotline'].includes(serviceType) && servicePhone) await dial(servicePhone)
+  else if (['phone', 'hotline'].includes(serviceType) && servicePhone)
+    await dial(servicePhone).catch(showError)
 }
