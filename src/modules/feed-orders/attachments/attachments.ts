@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeedFormFile } from '@/network/http/farm-api/feed-orders.types'
 import { pickOne } from '@/page-kit'
-import { applyPower, chooseImageWithPermission, media, type ImageChoice } from '@/platform'
+import { applyPower, media } from '@/platform'
 import { showError, showToast } from '@/runtime'
 
 const LARGEST_VIDEO_BYTES = 10 * 1024 * 1024
@@ -10,8 +10,9 @@ const LARGEST_VIDEO_BYTES = 10 * 1024 * 1024
 export const isPicture = ({ suffix }: FeedFormFile) => ['jpg', 'png', 'jpeg'].includes(suffix ?? '')
 export const isVideo = ({ suffix }: FeedFormFile) => suffix === 'mp4'
 
-export const choosePictures = async (choice: ImageChoice) =>
-  (await chooseImageWithPermission(choice)).map(({ file }) => file)
+/** Even the camera alone is asked for under the consent that covers the album too. */
+export const choosePictures = async (count: number, source?: 'camera'): Promise<File[]> =>
+  (await applyPower('cameraAndAlbum')) ? media.chooseImages(count, source) : []
 
 async function chooseVideo(): Promise<File[]> {
   const video = (await applyPower('cameraAndAlbum')) && (await media.chooseVideo())
@@ -25,7 +26,7 @@ async function chooseVideo(): Promise<File[]> {
 export async function choosePicturesOrVideo(count: number): Promise<File[]> {
   const kind = await pickOne({ list: ['选择图片', '选择视频'], label: (text) => text })
   if (!kind) return []
-  return kind === '选择图片' ? choosePictures({ count }) : chooseVideo()
+  return kind === '选择图片' ? choosePictures(count) : chooseVideo()
 }
 
 export type Uploads = ReturnType<typeof useUploads>
