@@ -4,7 +4,10 @@ import { currentPages, showToast } from '@/runtime'
 /** Fetched when the first map is asked for. Nothing if that fails, or if the user has left the page meanwhile. */
 async function fetchPopups() {
   const opener = currentPages().at(-1)
-  const popups = await import('./place-popups').catch(() => void showToast('网络异常'))
+  const popups = await import('./place-popups').then(
+    ({ openChooser, openViewer }) => ({ openChooser, openViewer }),
+    () => void showToast('网络异常'),
+  )
   return currentPages().at(-1) === opener ? popups : undefined
 }
 
