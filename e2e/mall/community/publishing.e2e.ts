@@ -89,6 +89,7 @@ test('a note cannot be saved before it has loaded, and goes back whole', async (
   await expect(app.button(/^内容分类/)).toContainText('仔猪保育')
   await app.type('标题', '教槽三步')
   await app.field('是否禁止评论').click()
+  sandbox.world.lively = true
   await app.tap('发布')
   await app.expectRoute(PERSONAL)
   expect(sandbox.requests('POST community/note/update').map(({ body }) => body)).toMatchObject([
@@ -103,6 +104,10 @@ test('a note cannot be saved before it has loaded, and goes back whole', async (
       likeNum: 12345,
     },
   ])
+
+  await app.back()
+  await expect(app.screen.getByRole('heading', { name: '教槽三步', exact: true })).toBeVisible()
+  await expect.poll(() => note.auditStatus, { message: 'the sandbox approves it', timeout: 15_000 }).toBe(1)
 })
 
 test('a video note takes the marked cover, and its author manages it in the feed', async ({

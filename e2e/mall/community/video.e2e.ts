@@ -51,8 +51,11 @@ test('the feed loads on as it is swiped, and only the video in view plays', asyn
   await app.tap('作者主页')
   await expect(app.text(/^ID: /)).toBeVisible()
   await expectPlaying(app, '')
+  await app.tap('关注')
+  await expect(app.button('已关注')).toBeVisible()
   await app.back()
   await expectPlaying(app, '6')
+  await expect(app.button('关注')).toBeHidden()
   await app.phone.lock()
   await expectPlaying(app, '')
   await app.phone.unlock()
@@ -117,6 +120,11 @@ test('a viewer follows, likes, shares, discusses and shops without losing the vi
   await send(PROMPT, '学到了，谢谢')
   expect(sandbox.requests(ADD).at(-1)?.body).toMatchObject({ noteId: 2, replyId: 0 })
   await app.systemBack()
+
+  // The same author again: a second "+" would undo the following.
+  await scrollToCell(app, 4)
+  await expect(current(app)).toContainText('地面干了')
+  await expect(app.button('关注')).toBeHidden()
 
   await scrollToCell(app, 0)
   await app.tap('提到的宝贝')

@@ -1,7 +1,7 @@
 import type { Id } from '@/common/values'
 import { doFollowAuthor, doLikeNote, type Note } from '@/network/http/mall-api/community'
 import { doToggleMerchantCollect } from '@/network/http/mall-api/merchants'
-import { countTapOnce, showError } from '@/runtime'
+import { countTapOnce, defineEvent, showError } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { toLogin } from '@/store/session'
 
@@ -34,9 +34,16 @@ export async function toggleLike(note: Pick<Note, 'id' | 'userIsLike' | 'likeNum
   note.likeNum = countAfter(note.likeNum, note.userIsLike)
 }
 
-/** Resolves whether the caller should flip its mark. */
-export const toggleFollow = async (authorId: Id) =>
-  requireLogin() && sendToggle(`author ${authorId}`, () => doFollowAuthor(authorId))
+/**
+ * The user has followed or dropped this author. Every follow mark flips on it, on the pages beneath too: the mall
+ * only toggles, so a mark left behind would make its button do the opposite of what it says.
+ */
+export const followToggled = defineEvent<Id>('followToggled')
+
+export async function toggleFollow(authorId: Id | undefined) {
+  if (!authorId || !requireLogin()) return
+  if (await sendToggle(`author ${authorId}`, () => doFollowAuthor(authorId))) followToggled.emit(authorId)
+}
 
 /** Resolves whether the caller should flip its mark. */
 export const toggleMerchantCollect = async (followed: boolean, merId: Id) =>

@@ -16,6 +16,7 @@ function uploadForm(file: File, { model, pid }: UploadFolder) {
 
 export const postImage = (file: File, folder: UploadFolder) =>
   mallRequest.post<{ url: string }>('upload/image', uploadForm(file, folder))
+/** The path and the answer are assumed by analogy with pictures: no real mall has confirmed them. */
 export const postVideo = (file: File, folder: UploadFolder) =>
   mallRequest.post<{ url: string }>('upload/file', uploadForm(file, folder))
 

@@ -12,6 +12,7 @@ import { onPageReturn, redirectTo, showToast, usePage } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { MALL_PAGES, useMallRemote } from '../../kit'
 import { asResult } from '../../kit/lists/use-mall-remote'
+import { noteSaved } from '../note/note-saved'
 import { useToldRemote } from '../use-told-remote'
 import { draftOf, formToSend, problemOf } from './draft'
 
@@ -51,7 +52,7 @@ export function useNoteEditor() {
     ready: () => !!draft.value,
     send: () => asResult((noteId ? updateNote : addNote)(formToSend(draft.value!, mall.discoverTopic))),
     failure: 'toast',
-    event: null,
+    event: noteId ? noteSaved : null,
     async success() {
       showToast('提交成功', { icon: 'success' })
       await page.sleep(500)

@@ -1,9 +1,11 @@
 import { useDebounceFn, useEventListener } from '@vueuse/core'
 import { computed, onScopeDispose, ref, watch, type Ref } from 'vue'
+import { sameId } from '@/common/values'
 import { getNoteDetail, getRecommendNoteList } from '@/network/http/mall-api/community'
 import { system } from '@/platform'
 import { onPageHide, onPageShow, showToast, usePage } from '@/runtime'
-import { requireQuery, usePager } from '../../kit'
+import { followToggled, requireQuery, usePager } from '../../kit'
+import { noteSaved } from '../note/note-saved'
 import { useToldRemote } from '../use-told-remote'
 import { createPlayback } from './playback'
 
@@ -26,6 +28,11 @@ export function useVideoFeed(list: Readonly<Ref<HTMLElement | null>>) {
   const dataList = computed(() =>
     opened.status === 'loading' ? [] : [...(opened.data ? [opened.data] : []), ...recommended.rows],
   )
+
+  noteSaved.on(opened.reload)
+  followToggled.on((id) => {
+    for (const note of dataList.value) if (sameId(note.authorId, id)) note.isConcerned = !note.isConcerned
+  })
 
   const current = ref(0)
   const isShown = ref(false)
