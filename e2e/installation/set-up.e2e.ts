@@ -3,6 +3,7 @@ import { expect, test, type App } from '../support'
 import { allowSearch, choose, DISCOVERY, joinWifi, sent, setUpDevice } from './steps'
 
 const TOWERS = '/tower/pages/tower/tower'
+const SILOS = '/feed-silo/pages/feed-silo/feed-silo'
 const NETWORK_MODE = '/connect_device/pages/connect_net_newmode_page'
 const CONNECT_NET = '/connect_device/pages/connect-net'
 const GET_NUMBER = '{"get":"deviceid"}'
@@ -100,7 +101,9 @@ test('an old device is bound to a tower from its detail page', async ({ app, san
 })
 
 test('a silo’s device is bound after a retry, and its heating switched on', async ({ app, sandbox }) => {
-  await app.open(NETWORK_MODE, { query: { deviceType: 'feed_silo', deviceId: 2106, isListPage: 1 } })
+  await app.open(SILOS)
+  await app.scrollUntil(app.row('备用筒仓'))
+  await app.tap(/绑定/, app.row('备用筒仓'))
   await app.tap('确定')
   await allowSearch(app)
   sandbox.faults.refuse('granary/chooseNetMode', '设备忙', { times: 1 })
@@ -121,7 +124,9 @@ test('a silo’s device is bound after a retry, and its heating switched on', as
   await expect(heating).toBeChecked()
   expect(sent(sandbox, 'saveHotModule')).toEqual(Array(2).fill({ towerId: '2106', hotModule: '1' }))
   await app.tap('完成')
-  await app.expectRoute('/pages/index/index')
+  await app.expectRoute(SILOS)
+  await app.scrollUntil(app.row('备用筒仓'))
+  await expect(app.button(/绑定/, app.row('备用筒仓'))).toBeHidden()
 })
 
 test('changing a tower’s network tells the platform and goes back', async ({ app, sandbox }) => {
@@ -208,6 +213,17 @@ test('the search waits for Bluetooth, and rests while the page is hidden', async
   await app.phone.emit('bluetooth', false)
   await app.row('FMF_9031').getByRole('button').click()
   await expectAlert(app, '请检查蓝牙权限是否开启！')
+})
+
+test('the search starts once the position has been allowed in the settings', async ({ app }) => {
+  await app.phone.set({ osName: 'ios', locationPermission: 'denied' })
+  await app.open(DISCOVERY, { query: { deviceType: 'feeder', netType: 1 } })
+  await app.answerDialog('立即前往')
+  await expect.poll(() => app.phone.calls('openSettings')).toHaveLength(1)
+  await app.phone.lock()
+  await app.phone.set({ locationPermission: 'granted' })
+  await app.phone.unlock()
+  await expect(app.rows).toHaveCount(2)
 })
 
 test('an address alone binds nothing, and adding a device takes the right', async ({ app, sandbox }) => {

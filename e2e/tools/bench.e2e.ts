@@ -194,6 +194,21 @@ for (const { card, prefix, root, ...topics } of FAMILIES) {
   })
 }
 
+test('a tester keeps their place in the list when another device’s check ends', async ({ app, sandbox }) => {
+  await openTool(app, '料塔', '质检')
+  await select(app, 'LT26008001')
+  await app.tap('启动检测')
+  await expect(app.button('停止检测')).toBeVisible()
+  const last = app.text('LT26008005')
+  await app.scrollUntil(last)
+  await select(app, 'LT26008005')
+  await expectNotice(app, '请选择在线设备!')
+  const drawn = await last.elementHandle()
+  finishCheck(sandbox.world, deviceOf(sandbox, 'LT26008001'))
+  await drawn?.waitForElementState('hidden')
+  await expect(last).toBeInViewport()
+})
+
 test('a lid is stopped while its command is still under way, and the point cloud opens', async ({
   app,
   sandbox,
@@ -236,6 +251,11 @@ test('printers are edited and deleted, refusals are told, and a history notices 
   await app.screen.getByRole('checkbox').click()
   await app.tap('确认')
   await app.expectToast('打印机不在线')
+
+  // The choice outlasts a failed look at the default.
+  sandbox.faults.refuse('myDefaultPrinter', '系统繁忙', { times: 1 })
+  await app.phone.lock()
+  await Promise.all([app.page.waitForResponse(/myDefaultPrinter/), app.phone.unlock()])
   const answer = sandbox.faults.hold('myDefaultPrinter')
   await app.tap('确认')
   await app.expectRoute(history)

@@ -20,23 +20,26 @@ function begin(order: Partial<SetUpOrder> = {}, isIos = false) {
     const timer = setTimeout(action, ms)
     return () => clearTimeout(timer)
   }
-  const { start, receive } = createDialogue({ ...BINDING, ...order }, { write, after, isIos })
+  const { start, receive, isEnding } = createDialogue({ ...BINDING, ...order }, { write, after, isIos })
   void start().then(ended)
-  return { write, ended, receive }
+  return { write, ended, receive, isEnding }
 }
 
 it('asks a first-generation tower for nothing but its number, with the pauses that it needs', async () => {
-  const { write, ended, receive } = begin({ speaksBareText: true, netType: '2' })
+  const { write, ended, receive, isEnding } = begin({ speaksBareText: true, netType: '2' })
   await pass(2999)
   expect(write).not.toHaveBeenCalled()
   await pass(1)
+  expect(isEnding()).toBe(false)
   receive('LT1')
+  expect(isEnding()).toBe(true)
   receive('LT2')
   await pass(3999)
   expect(write.mock.calls.flat()).toEqual(['{"get":"deviceid"}', '{"receive":"success"}'])
   expect(ended).not.toHaveBeenCalled()
   await pass(1)
   expect(ended).toHaveBeenCalledWith({ deviceNumber: 'LT1' })
+  expect(isEnding()).toBe(false)
 })
 
 it('gives each frame 30 s for a reply that it understands', async () => {

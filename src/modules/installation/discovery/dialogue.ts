@@ -64,6 +64,9 @@ export function createDialogue(order: SetUpOrder, { write, after, isIos }: Surro
         ask(firstFrame(order))
       }),
 
+    /** The device has given its number, and will take itself for set up. */
+    isEnding: () => phase === 'acknowledging' || phase === 'parting',
+
     receive(text: string) {
       const step = phase === 'asking' && stepAfter(text, order)
       if (!step) return

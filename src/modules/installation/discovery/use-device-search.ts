@@ -1,6 +1,6 @@
 import { useIntervalFn } from '@vueuse/core'
 import { ref, shallowRef, watch } from 'vue'
-import { applyPower, bluetooth, type FoundDevice } from '@/platform'
+import { applyPower, bluetooth, permissions, type FoundDevice } from '@/platform'
 import { onPageHide, onPageReturn, showNotice, untilScopeEnds, usePage } from '@/runtime'
 import { mergeReport } from './found-devices'
 
@@ -16,6 +16,7 @@ export function useDeviceSearch(scanServices: readonly string[]) {
   const isAllowed = ref(false)
   const isHidden = ref(false)
   let report: FoundDevice[] = []
+  let wasRefused = false
 
   useIntervalFn(() => {
     if (report.length) discoveredDevices.value = mergeReport(discoveredDevices.value, report, scanServices)
@@ -34,7 +35,8 @@ export function useDeviceSearch(scanServices: readonly string[]) {
   const readAdapter = async () => (isAuthBlueTooth.value = (await bluetooth.state()) === 'on')
 
   async function getDeviceList() {
-    if (!(await applyPower('find_location'))) return
+    wasRefused = false
+    if (!(await applyPower('find_location'))) return void (wasRefused = true)
     const isOn = await readAdapter()
     isAllowed.value = true
     if (!isOn && page.isTop.value) await showNotice('提示', '蓝牙扫描失败，请检查蓝牙权限是否开启！')
@@ -42,10 +44,11 @@ export function useDeviceSearch(scanServices: readonly string[]) {
 
   untilScopeEnds(bluetooth.onStateChange((isOn) => (isAuthBlueTooth.value = isOn)))
   onPageHide(() => (isHidden.value = true))
-  onPageReturn(() => {
+  onPageReturn(async () => {
     isHidden.value = false
-    // The user may be back from granting the permission.
-    if (isAllowed.value) void readAdapter()
+    // The user may be back from granting a permission: Bluetooth's, or the position's.
+    if (isAllowed.value) await readAdapter()
+    else if (wasRefused && (await permissions.state('location')) === 'granted') await getDeviceList()
   })
 
   return { discoveredDevices, isAuthBlueTooth, isPaused, getDeviceList }

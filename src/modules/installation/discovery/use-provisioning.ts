@@ -1,6 +1,6 @@
 import { errorText } from '@/common/values'
 import { bluetooth, system, type BluetoothConnection } from '@/platform'
-import { showNotice, untilScopeEnds, usePage, withLoading } from '@/runtime'
+import { onBackPress, showNotice, untilScopeEnds, usePage, withLoading } from '@/runtime'
 import { createDialogue } from './dialogue'
 import type { SetUpOrder } from './frames'
 import { findSetUpChannel } from './set-up-channel'
@@ -12,6 +12,10 @@ const SERVICES_DELAY_MS = 3500
 export function useProvisioning(order: SetUpOrder) {
   const page = usePage()
   let connection: BluetoothConnection | undefined
+  let dialogue: ReturnType<typeof createDialogue> | undefined
+
+  // Leaving then would keep the platform from hearing of a device that is set up.
+  onBackPress(() => dialogue?.isEnding())
 
   async function disconnectDevice() {
     const open = connection
@@ -38,7 +42,7 @@ export function useProvisioning(order: SetUpOrder) {
       alert(errorText(error)),
     )
     if (!channel) return
-    const dialogue = createDialogue(order, {
+    dialogue = createDialogue(order, {
       write: channel.sendMSG,
       after: page.after,
       isIos: system.info().osName === 'ios',
