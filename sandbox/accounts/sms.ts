@@ -5,9 +5,12 @@ import { defineState, type World } from '../core/world'
 /** The last code sent to each phone. */
 export const smsCodes = defineState(() => new Map<string, string>())
 
+/** Someone who tries the app receives no message, so the README tells them the code. */
+const TRIAL_CODE = '123456'
+
 export function sendSms(world: World, phone: string) {
   if (!/^1\d{10}$/.test(phone)) refuse('手机号格式不正确')
-  const code = String(randomInt(100_000, 1_000_000))
+  const code = world.lively ? TRIAL_CODE : String(randomInt(100_000, 1_000_000))
   smsCodes(world).set(phone, code)
   world.log(`SMS code for ${phone}: ${code}`)
 }
