@@ -57,6 +57,12 @@ export class Faults {
     return this.add(pattern, () => undefined)
   }
 
+  /** The next request is handled, but the gateway gives up on its answer. */
+  loseAnswer(pattern: RequestPattern) {
+    const timeOut = () => new Response('Gateway Timeout', { status: 504 })
+    return this.add(pattern, (_request, handle) => handle().then(timeOut), 1)
+  }
+
   /** The next request is handled at once, but its answer arrives only when the returned function is called. */
   hold(pattern: RequestPattern, { times = 1 } = {}) {
     let release = () => {}

@@ -1,7 +1,7 @@
 import type { ExperienceEntry, UserLevel } from '@/network/http/mall-api/levels'
 import type { Account } from '../accounts/directory'
 import { defineHandlers } from '../core/handlers'
-import { daysAgo, times } from '../core/helpers'
+import { daysAgo, now, times } from '../core/helpers'
 import { defineState, type World } from '../core/world'
 import { avatarPicture, iconPicture } from './pictures/addresses'
 import { monthPage } from './shop/answers'
@@ -30,12 +30,22 @@ function experienceOf(world: World, { id }: Pick<Account, 'id'>) {
   return entries
 }
 
+const earnedToday = (entries: ExperienceEntry[]) =>
+  entries.filter(({ createTime }) => createTime.startsWith(daysAgo(0)))
+
+export function earnExperience(world: World, account: Account, deed: 'signIn' | 'note') {
+  const [reward, mostADay] = deed === 'note' ? [NOTE, NOTES_A_DAY] : [SIGN, 1]
+  const entries = experienceOf(world, account)
+  if (earnedToday(entries).filter(({ title }) => title === reward.title).length < mostADay)
+    entries.unshift({ ...reward, createTime: now() })
+}
+
 const sum = (entries: ExperienceEntry[]) => entries.reduce((total, { experience }) => total + experience, 0)
 
 export default defineHandlers(({ mall }) => {
   mall.get('user/center/my/exp', ({ world, account }): UserLevel => {
     const entries = experienceOf(world, account)
-    const today = entries.filter(({ createTime }) => createTime.startsWith(daysAgo(0)))
+    const today = earnedToday(entries)
     const experience = sum(entries)
     const next = LEVELS.find(({ from }) => from > experience)
     return {

@@ -37,6 +37,11 @@ test('a text with "&" is searched, sorted and paged, and its shops are filtered'
   await expect(app.rows).toHaveText([/恒力设备工厂店/])
   expect(sandbox.requests('merchant/search/list')).toHaveLength(2)
 
+  await app.tap(/进店/)
+  await app.expectRoute('/mall/pages/merchant/home/index')
+  await expect(app.screen).toContainText('恒力设备工厂店')
+  await app.back()
+
   await app.tab('商品').click()
   await expect(app.button('价格')).toHaveAttribute('aria-pressed', 'true')
   await app.tab('店铺').click()

@@ -11,6 +11,14 @@ const openAsStaff = (app: App, { world }: Sandbox, page: string, query = {}, mer
   app.open(admin(page), { query, stored: staffSession(world, merId) })
 const tabBar = (app: App) => app.screen.getByRole('navigation').getByRole('button')
 const lastQuery = (sandbox: Sandbox, pattern: string) => sandbox.requests(pattern).at(-1)?.query
+const WISH = {
+  num: 1,
+  text: '与描述不符',
+  explain: '',
+  reasonImage: '',
+  afterSalesType: 2,
+  returnGoodsType: 1,
+}
 
 test('staff of several shops switch between them, and work under the token of the one they see', async ({
   app,
@@ -172,15 +180,7 @@ test('a waybill takes the template of the chosen firm, and virtual goods need no
 
 test('a return holds up shipping until it is audited, sent back and received', async ({ app, sandbox }) => {
   const order = pastOrder(sandbox, 4)
-  const wish = {
-    num: 1,
-    text: '与描述不符',
-    explain: '',
-    reasonImage: '',
-    afterSalesType: 2,
-    returnGoodsType: 1,
-  }
-  const refund = requestRefund(sandbox.world, order, linesOf(order)[0]!, wish)
+  const refund = requestRefund(sandbox.world, order, linesOf(order)[0]!, WISH)
   const { refundOrderNo } = refund
   await openAsStaff(app, sandbox, 'order/index', { type: 'notShipped' })
   await app.tap('立即发货', app.row(order.orderNo))
@@ -268,6 +268,47 @@ test('one piece is refunded directly, and the form does not stay behind', async 
   expect(bodies(sandbox, 'direct/refund')).toEqual([
     { orderNo: order.orderNo, returnType: 2, detailList: [{ orderDetailId: milk.id, num: 1 }] },
   ])
+})
+
+test('a refund or a parcel whose answer is lost cannot be sent again unawares', async ({ app, sandbox }) => {
+  const order = pastOrder(sandbox, 4)
+  const feed = linesOf(order)[0]!
+  async function sendUnanswered(path: string, button: string) {
+    await checkbox(app, feed.productName).click()
+    await app.tap('减少', app.row(feed.productName))
+    sandbox.faults.loseAnswer(path)
+    await app.tap(button)
+    await expect(app.dialog).toContainText('本次操作可能已经成功')
+    await app.answerDialog()
+    await expect(checkbox(app, feed.productName)).not.toBeChecked()
+  }
+  await openAsStaff(app, sandbox, 'refund/index', { orderNo: order.orderNo })
+  await radio(app, '分单退款').click()
+  await sendUnanswered('direct/refund', '确认(4)')
+  await expect(app.row(feed.productName)).toContainText('4件已退 1件可退')
+
+  feed.payNum += 2
+  await openAsStaff(app, sandbox, 'order/send', { orderNo: order.orderNo })
+  await app.choose('配送方式：', '无需发货')
+  await app.field('分单发货').click()
+  await sendUnanswered('order/send', '确认发货')
+  await expect(app.row(feed.productName)).toContainText('2件已发 4件已退')
+})
+
+test('a piece that is refunded at the counter is not handed over', async ({ app, sandbox }) => {
+  const order = pastOrder(sandbox, 29)
+  const line = Object.assign(linesOf(order)[0]!, { payNum: 3 })
+  requestRefund(sandbox.world, order, line, { ...WISH, afterSalesType: 1, returnGoodsType: 0 })
+  await openAsStaff(app, sandbox, 'order/detail', { orderNo: order.orderNo })
+  await app.tap('立即核销')
+  await expect(app.text('核销：3')).toBeVisible()
+  await app.tap(/该订单存在处理中售后/)
+  await app.tap('退款审核')
+  await app.tap('确定', app.popup)
+  await app.expectToast('审核成功')
+  await app.back()
+  await expect(app.screen).toContainText(/核销：2.*1件已退款/)
+  await expect(app.button(/该订单存在处理中售后/)).toBeHidden()
 })
 
 test('goods are taken off sale, repriced in a batch and put back for customers to see', async ({

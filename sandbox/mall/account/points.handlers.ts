@@ -4,6 +4,7 @@ import type { Account } from '../../accounts/directory'
 import { defineHandlers } from '../../core/handlers'
 import { daysAgo } from '../../core/helpers'
 import { defineState, type World } from '../../core/world'
+import { earnExperience } from '../levels.handlers'
 import { ordersOf } from '../orders/orders'
 import { mallPage } from '../shop/answers'
 import { customerOf } from '../shop/customers'
@@ -58,6 +59,7 @@ export default defineHandlers(({ mall }) => {
     if (isTip) {
       dates.unshift(today())
       customerOf(world, account).integral += REWARD.integral
+      earnExperience(world, account, 'signIn')
     }
     return {
       ...{ ...REWARD, isTip, signRule: SIGN_RULE },

@@ -2,6 +2,7 @@ import type { NoteForm } from '@/network/http/mall-api/community'
 import { defineHandlers, refuse } from '../../core/handlers'
 import { byId, now } from '../../core/helpers'
 import type { World } from '../../core/world'
+import { earnExperience } from '../levels.handlers'
 import { CATEGORIES } from './note-list'
 import { notes, type StoredNote } from './notes'
 import { NEEDS_REVIEW } from './replies'
@@ -40,6 +41,7 @@ export default defineHandlers(({ mall }) => {
       ...{ id: world.nextId(), authorId: account.id, createTime: now(), likedBy: new Set(), otherLikes: 0 },
     }
     notes(world).unshift(note)
+    earnExperience(world, account, 'note')
     reviewSoon(world, note)
   })
 

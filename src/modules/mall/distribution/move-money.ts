@@ -2,7 +2,8 @@ import { computed, ref } from 'vue'
 import { errorText } from '@/common/values'
 import { MallRefusal } from '@/network/http/mall-client'
 import type { Remote } from '@/page-kit'
-import { showNotice, showToast, withWaiting } from '@/runtime'
+import { showToast, withWaiting } from '@/runtime'
+import { warnUnanswered } from '../kit'
 
 /** Withdrawals or transfers, for a page that shows these `figures`. */
 export function useMoveMoney(...figures: Remote<unknown>[]) {
@@ -27,7 +28,7 @@ export function useMoveMoney(...figures: Remote<unknown>[]) {
       if (error instanceof MallRefusal) showToast(text)
       else {
         reloadFigures()
-        await showNotice(text, '未收到处理结果，本次操作可能已经成功。请先核对金额和记录，避免重复提交。')
+        await warnUnanswered(text)
       }
       return false
     }

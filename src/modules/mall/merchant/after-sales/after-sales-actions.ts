@@ -14,6 +14,8 @@ import VerdictSheet, { type Verdict } from './VerdictSheet.vue'
 
 type RefundButton = '退款单备注' | '退款审核' | '确认收货'
 
+const UNREFUSABLE_KINDS = [4, 5]
+
 export function refundButtons({ refundStatus }: StaffRefundSummary): RefundButton[] {
   if (refundStatus === RefundStatus.Pending) return ['退款单备注', '退款审核']
   return refundStatus === RefundStatus.AwaitingReceipt ? ['退款单备注', '确认收货'] : ['退款单备注']
@@ -57,7 +59,7 @@ export function useRefundActions({ receiptTitle, onDecided, onRemarked }: Option
       title: isReceipt ? receiptTitle : '退款审核',
       doneText: isReceipt || asksAddress ? '操作成功' : '审核成功',
       asksAddress,
-      canRefuse: ![4, 5].includes(Number(refund_type)),
+      canRefuse: !UNREFUSABLE_KINDS.includes(Number(refund_type)),
       send: (verdict: Verdict) => (isReceipt ? receive : audit)(refundOrderNo, verdict),
     })
     if (isDecided) onDecided()

@@ -11,9 +11,8 @@ import {
   type DeliveryPerson,
 } from '@/network/http/mall-api/staff-orders'
 import { pickOne } from '@/page-kit'
-import { redirectTo, usePage } from '@/runtime'
-import { requireQuery, useMallRemote } from '../../kit'
-import { useSendForm } from '../../orders/use-send-form'
+import { onPageReturn, redirectTo, usePage } from '@/runtime'
+import { requireQuery, useMallRemote, useSendForm } from '../../kit'
 import { isVirtual } from '../orders/order-rules'
 import { pieceCount, quantitiesOf, shippableNum, splitLines, type SplitLine } from '../parts/split-lines'
 import { blankDelivery, deliveryProblem } from './delivery-rules'
@@ -31,6 +30,8 @@ export function useShipping() {
   const fill = (values: Partial<Delivery>) => Object.assign(saveData.value, values)
 
   const order = useMallRemote(() => getEmployeeOrderInfo(orderNo), { immediate })
+  // Settling a request from here changes what is left to ship.
+  onPageReturn(() => order.data?.userRefundSign && order.reload())
   const parcels = useMallRemote(() => getOrderInvoiceList(orderNo), {
     immediate: immediate && isEditing,
     isEmpty: ({ invoiceList }) => !invoiceList?.[index],
@@ -74,7 +75,10 @@ export function useShipping() {
   const orderLines = computed(() => order.data?.orderDetailList ?? [])
   const isSplit = ref(false)
   const lines = ref<SplitLine[]>([])
-  watch(isSplit, () => (lines.value = splitLines(orderLines.value, shippableNum)))
+  watch(
+    [isSplit, () => orderLines.value.map(shippableNum).join()],
+    () => (lines.value = splitLines(orderLines.value, shippableNum)),
+  )
   const detailList = computed(() =>
     isSplit.value
       ? quantitiesOf(lines.value.filter(({ checked }) => checked))
@@ -93,6 +97,8 @@ export function useShipping() {
     ...done,
     problem: () => deliveryProblem(shipment()),
     send: () => sendOrder(shipment()),
+    addsUp: true,
+    onUnanswered: order.reload,
     leadsTo: () => page.back(),
   })
   const updateInfo = useSendForm({
@@ -107,19 +113,17 @@ export function useShipping() {
   })
 
   return reactive({
-    ...{
-      orderNo,
-      isEditing,
-      saveData,
-      order,
-      kind,
-      hasVirtualGoods,
-      isSplit,
-      lines,
-      choosePerson,
-      saveInfo,
-      updateInfo,
-    },
+    orderNo,
+    isEditing,
+    saveData,
+    order,
+    kind,
+    hasVirtualGoods,
+    isSplit,
+    lines,
+    choosePerson,
+    saveInfo,
+    updateInfo,
     source: isEditing ? parcels : order,
     count: computed(() => pieceCount(detailList.value)),
   })
