@@ -5,7 +5,13 @@ import icons from 'unplugin-icons/vite'
 import { loadEnv, type Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import manifest from './package.json' with { type: 'json' }
-import { BUNDLES, PURE_FUNCTIONS, iconsInPlace, stylesInScripts } from './scripts/bundling.ts'
+import {
+  BUNDLES,
+  fetchedAlongside,
+  PURE_FUNCTIONS,
+  iconsInPlace,
+  stylesInScripts,
+} from './scripts/bundling.ts'
 import { OLDEST_ENGINES } from './scripts/oldest-engines.js'
 
 const APP_ENTRY = '/src/app/main.ts'
@@ -94,6 +100,7 @@ export default defineConfig(({ mode }) => {
     build: {
       target: Object.entries(OLDEST_ENGINES).map(([engine, version]) => `${engine}${version}`),
       outDir: sandbox ? '.cache/sandbox' : 'dist',
+      modulePreload: { resolveDependencies: fetchedAlongside },
       reportCompressedSize: false,
       chunkSizeWarningLimit: 700,
       rolldownOptions: {

@@ -8,7 +8,7 @@ import { countTimers, takeStock } from './leftovers'
 import type { Phone } from './phone'
 
 /** Stock is taken after so many pages, by when the engine has compiled what runs often, and after as many again. */
-const OPENINGS = 200
+const OPENINGS = Number(process.env.OPENINGS ?? 200)
 const DISCOVERY = 'connect_device/pages/connect_net_discover_page'
 
 /** Pages of every kind, opened over and over: fetched code stays by design, and would hide a leak. */
@@ -130,6 +130,12 @@ export const leaks: Figure = async ({ withPhone }) => {
       unit: '%',
       atMost: 3,
       note: `${megabytes(first.heap)} to ${megabytes(last.heap)}, round ${different} pages`,
+    },
+    {
+      what: '  of which compiled code',
+      value: (more('code') / first.heap) * 100,
+      unit: '%',
+      note: `${megabytes(first.code)} to ${megabytes(last.code)}`,
     },
     { what: 'topics left on the broker', value: last.topics, atMost: 0 },
     { what: 'closed pages still in memory', value: last.pages - 1, atMost: 0 },

@@ -55,6 +55,27 @@ async function countInHeap<Live>({ devtools }: Phone, className: string, count: 
   return Number(counted.result.value)
 }
 
+interface HeapSnapshot {
+  snapshot: { meta: { node_fields: string[]; node_types: [string[]] } }
+  nodes: number[]
+}
+
+/** The bytes of the heap that are the engine's compiled code, which grows as functions prove to run often. */
+async function compiledCode({ devtools }: Phone) {
+  let text = ''
+  const append = ({ chunk }: { chunk: string }) => (text += chunk)
+  devtools.on('HeapProfiler.addHeapSnapshotChunk', append)
+  await devtools.send('HeapProfiler.takeHeapSnapshot')
+  devtools.off('HeapProfiler.addHeapSnapshotChunk', append)
+  const { snapshot, nodes } = JSON.parse(text) as HeapSnapshot
+  const { node_fields: fields, node_types: types } = snapshot.meta
+  const [type, size] = [fields.indexOf('type'), fields.indexOf('self_size')]
+  let bytes = 0
+  for (let node = 0; node < nodes.length; node += fields.length)
+    if (types[0][nodes[node + type]!] === 'code') bytes += nodes[node + size]!
+  return bytes
+}
+
 /** What the app holds once it has come to rest and the garbage has been collected. */
 export async function takeStock(phone: Phone) {
   const { app, page, sandbox, devtools } = phone
@@ -66,6 +87,7 @@ export async function takeStock(phone: Phone) {
   const scans = await app.phone.calls('bluetoothScan')
   return {
     heap: usedSize,
+    code: await compiledCode(phone),
     nodes,
     domListeners: jsEventListeners,
     topics: sandbox.broker.topics().length,

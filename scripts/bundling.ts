@@ -39,14 +39,23 @@ export const BUNDLES: Rolldown.CodeSplittingGroup[] = [
   { name: 'record-form', test: /record-kit\/(form\/|choices)(?!.*place)/, minShareCount: 10 },
   { name: 'live', test: /network\/mqtt\/|sync-object|device-kit\/(?!index)[\w-]+\.ts/, minShareCount: 2 },
   { name: 'live-list', test: /device-kit\/list\/(LiveListPage|DeviceList|LiveCell|BinCell)/ },
-  { name: 'mall-kit', test: sharedIn(/mall\/kit\/(?!cards|.*(Flow|Goods))|mall-api\//), minShareCount: 10 },
-  { name: 'mall-goods', test: /mall\/kit\/(cards|lists)\/(Goods|Waterfalls|Recommend)/ },
+  {
+    name: 'mall-kit',
+    test: sharedIn(/mall\/kit\/(?!cards\/(Mer|Like)|coupons)|mall-api\//),
+    minShareCount: 10,
+  },
   { name: 'mall-shops', test: /mall\/kit\/(cards\/(Mer|Like)|use-shop)/, minShareCount: 2 },
   { name: 'mall-coupons', test: /mall\/kit\/coupons\/Coupon/ },
   { name: plainPartsOf, debugName: 'plain parts', minShareCount: 2, maxModuleSize: 3000 },
   { name: 'mall-pay', test: /mall\/purchase\/payment\/use-pay\.ts/ },
   { name: 'mall-regions', test: /mall\/kit\/regions\/pick-region/ },
 ]
+
+/** What is fetched alongside an `import()`. Naming the file itself, or the app, would only swell the route tables. */
+export const fetchedAlongside = (file: string, imports: string[], { hostType }: { hostType: string }) =>
+  hostType === 'js'
+    ? imports.filter((name) => name !== file && !/\/(index|rolldown-runtime)-.{8}\.js/.test(name))
+    : imports
 
 const ICON_COPY = /^\0icon-copy:(.+?)\|/
 

@@ -13,7 +13,8 @@ interface Tap {
   y: number
   time: number
   byFinger: boolean
-  control: Element
+  /** Held weakly, or the last tap would keep its page in memory after that has closed. */
+  control: WeakRef<Element>
   /** Whether a quick second tap on the same control is dropped too. A stepper, say, wants every one. */
   countsOnce: boolean
 }
@@ -27,9 +28,10 @@ export function countTapOnce() {
 
 function repeats(first: Tap, { x, y, time, control }: Tap): boolean {
   if (time - first.time > DOUBLE_TAP_MS || Math.hypot(x - first.x, y - first.y) > SAME_PLACE_PX) return false
-  if (control === first.control) return first.countsOnce
+  const firstControl = first.control.deref()
+  if (control.deref() === firstControl) return first.countsOnce
   // While the first control is still in its place, this one is its neighbour and was aimed at.
-  return !first.control.contains(document.elementFromPoint(first.x, first.y))
+  return !firstControl?.contains(document.elementFromPoint(first.x, first.y))
 }
 
 function urgentBeneath({ x, y }: Tap) {
@@ -42,7 +44,7 @@ function judge(event: MouseEvent, byFinger: boolean) {
   if (target.closest(URGENT)) return
   const control = target.closest(CONTROL) ?? target
   const { clientX: x, clientY: y, timeStamp: time } = event
-  const tap = { x, y, time, byFinger, control, countsOnce: control.matches(TOGGLE) }
+  const tap = { x, y, time, byFinger, control: new WeakRef(control), countsOnce: control.matches(TOGGLE) }
 
   if (target.closest(SHIELD)) {
     // Someone who drums on the waiting indicator has not aimed at what comes after it.
@@ -51,7 +53,7 @@ function judge(event: MouseEvent, byFinger: boolean) {
   } else if (last?.byFinger === byFinger && (byFinger || event.detail > 1) && repeats(last, tap)) {
     event.preventDefault()
     event.stopPropagation()
-    if (control === last.control) last.time = time
+    if (control === last.control.deref()) last.time = time
   } else last = tap
 }
 
