@@ -29,6 +29,8 @@ async function startAndSignIn({ app, page, sandbox }: Phone) {
 
 export const firstLoad: Figure = async ({ built, withPhone }) => {
   const { signIn, home } = await withPhone(startAndSignIn)
+  // Nothing waits for it, but on a slow machine its turn comes before the grid has shown.
+  const mqtt = built.filesOf(/node_modules\/mqtt\//)
   const size = (files: string[]) => ({
     value: built.kilobytes(files),
     unit: 'kB',
@@ -37,6 +39,9 @@ export const firstLoad: Figure = async ({ built, withPhone }) => {
   })
   return [
     { what: 'until the sign-in page is usable', ...size(signIn) },
-    { what: `until the home grid shows, with ${routePaths.length} routes`, ...size(home) },
+    {
+      what: `until the home grid shows, with ${routePaths.length} routes`,
+      ...size(home.filter((file) => !mqtt.includes(file))),
+    },
   ]
 }
