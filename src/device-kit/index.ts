@@ -7,7 +7,6 @@ export { default as FeedBin } from './widgets/FeedBin.vue'
 export { default as FeedGauge } from './widgets/FeedGauge.vue'
 export { default as ProgressBar } from './widgets/ProgressBar.vue'
 export { default as ReportBoard, type Board } from './widgets/ReportBoard.vue'
-export { default as TipPop } from './widgets/TipPop.vue'
 export { confirmWarning } from './widgets/warning'
 
 export {
