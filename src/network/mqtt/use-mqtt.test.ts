@@ -37,9 +37,11 @@ test('pages share a subscription until the last closes, and none disturbs anothe
   expect(replaced).not.toHaveBeenCalled()
 
   first.close()
+  await Promise.resolve()
   expect(client.unsubscribe).not.toHaveBeenCalled()
   second.close()
   second.watch(heard)
+  await Promise.resolve()
   expect(client.unsubscribe).toHaveBeenCalledOnce()
   expect(client.subscribe).toHaveBeenCalledOnce()
 })
