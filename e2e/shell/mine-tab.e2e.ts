@@ -17,7 +17,15 @@ test('the profile is saved without placeholders, and gets a cropped avatar', asy
   await expect(app.toast).not.toHaveText('昵称不能为空')
   await expect(app.waiting).toBeHidden()
   reconnect()
-  expect(saves().at(-1)).toEqual({ avatar: '', nickName: '老王', realName: '王建国', sex: 0, birthday: '' })
+  expect(saves().at(-1)).toEqual({
+    avatar: '',
+    nickName: '老王',
+    realName: '王建国',
+    sex: 0,
+    birthday: '',
+    province: '河南省',
+    city: '南阳市',
+  })
 
   await app.choose('性别', '男')
   await app.field('出生日期').click()
