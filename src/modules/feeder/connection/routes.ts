@@ -3,7 +3,7 @@ import { defineRoutes } from '@/runtime'
 export default defineRoutes([
   {
     path: 'feeder/pages/connect_device/choose-mode',
-    title: '联网模式',
+    title: '选择模式',
     page: () => import('./ChooseMode.vue'),
   },
   {

@@ -13,17 +13,17 @@ export default defineRoutes([
   },
   {
     path: 'feeder/pages/brith-manual-feeding/choose-field',
-    title: '栏位选择',
+    title: '手动下料-选择栏位',
     page: () => import('./FeederPicker.vue'),
   },
   {
     path: 'feeder/pages/brith-manual-feeding/history',
-    title: '历史记录',
+    title: '手动下料-历史记录',
     page: () => import('./FeedingHistory.vue'),
   },
   {
     path: 'feeder/pages/brith-manual-feeding/history-detail',
-    title: '详情',
+    title: '手动下料-历史记录-详情',
     page: () => import('./FeedingResults.vue'),
   },
 ])

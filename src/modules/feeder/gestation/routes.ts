@@ -8,7 +8,7 @@ export default defineRoutes([
   },
   {
     path: 'feeder/pages/materia-line/materia-edit-line-page',
-    title: '新增',
+    title: '料线-编辑',
     page: () => import('./lines/FeedLineForm.vue'),
   },
   {
@@ -18,12 +18,12 @@ export default defineRoutes([
   },
   {
     path: 'feeder/pages/host-status/host-status-detail-page',
-    title: '主机详情',
+    title: '主机状态详情',
     page: () => import('./gateways/GatewayDetail.vue'),
   },
   {
     path: 'feeder/pages/host-status/host-status-add-page',
-    title: '新增',
+    title: '主机状态-新增',
     page: () => import('./gateways/GatewayForm.vue'),
   },
   {
@@ -33,7 +33,7 @@ export default defineRoutes([
   },
   {
     path: 'feeder/pages/regular-feeding/regular-feeding-add-page',
-    title: '新增',
+    title: '定时下料-新增',
     page: () => import('./tasks/TaskForm.vue'),
   },
   {
@@ -43,22 +43,22 @@ export default defineRoutes([
   },
   {
     path: 'feeder/pages/manual-feeding/manual-feeding-choose-field-page',
-    title: '栏位选择',
+    title: '手动下料-栏位选择',
     page: () => import('./manual/PenRows.vue'),
   },
   {
     path: 'feeder/pages/manual-feeding/manual-feeding-choose-field-col-page',
-    title: '栏位选择',
+    title: '手动下料-栏位选择-col、row选择',
     page: () => import('./manual/PenChoice.vue'),
   },
   {
     path: 'feeder/pages/manual-feeding/manual-feeding-history-page',
-    title: '历史记录',
+    title: '手动下料-历史记录',
     page: () => import('./manual/RunHistory.vue'),
   },
   {
     path: 'feeder/pages/manual-feeding/manual-feeding-history-detail-page',
-    title: '详情',
+    title: '手动下料-历史记录-详情',
     page: () => import('./manual/RunDetail.vue'),
   },
   {
@@ -78,7 +78,7 @@ export default defineRoutes([
   },
   {
     path: 'feeder/pages/feed-tactics/feed-tactics-add-page',
-    title: '新增',
+    title: '饲喂策略-新增',
     page: () => import('./settings/FeedStrategyForm.vue'),
   },
 ])

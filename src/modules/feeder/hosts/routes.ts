@@ -11,7 +11,7 @@ export default defineRoutes([
   },
   {
     path: 'feeder/pages/brith-host-status/qz-host-status-page',
-    title: '主机状态',
+    title: 'Ostrel-主机状态',
     page,
     props: { variant: 'firm' },
   },

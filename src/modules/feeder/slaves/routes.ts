@@ -3,15 +3,11 @@ import { defineRoutes } from '@/runtime'
 export default defineRoutes([
   {
     path: 'feeder/pages/brith-host-status/host-status-detail',
-    title: '主机详情',
+    title: '主机状态-详情',
     page: () => import('./HostDetail.vue'),
   },
-  { path: 'feeder/pages/brith-host-status/warn', title: '预警', page: () => import('./FeederAlerts.vue') },
-  {
-    path: 'feeder/pages/brith-host-status/strategy-switch',
-    title: '策略切换',
-    page: () => import('./StrategySwitch.vue'),
-  },
+  { path: 'feeder/pages/brith-host-status/warn', page: () => import('./FeederAlerts.vue') },
+  { path: 'feeder/pages/brith-host-status/strategy-switch', page: () => import('./StrategySwitch.vue') },
   {
     path: 'feeder/pages/brith-host-status/unbind-pig',
     title: '解绑猪只',
@@ -19,7 +15,7 @@ export default defineRoutes([
   },
   {
     path: 'feeder/pages/brith-host-status/clear-device',
-    title: '栏位选择',
+    title: '清料',
     page: () => import('./ClearFeed.vue'),
   },
   {

@@ -1,5 +1,5 @@
 import { defineRoutes } from '@/runtime'
 
 export default defineRoutes([
-  { path: 'pig-feed/pages/report-query/index', title: '报表查询', page: () => import('./ReportQuery.vue') },
+  { path: 'pig-feed/pages/report-query/index', page: () => import('./ReportQuery.vue') },
 ])

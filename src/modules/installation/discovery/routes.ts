@@ -1,10 +1,6 @@
 import { defineRoutes } from '@/runtime'
 
 export default defineRoutes([
-  {
-    path: 'connect_device/pages/connect_net_discover_page',
-    title: '发现设备',
-    page: () => import('./DiscoverDevices.vue'),
-  },
+  { path: 'connect_device/pages/connect_net_discover_page', page: () => import('./DiscoverDevices.vue') },
   { path: 'connect_device/pages/connect_faq_page', page: () => import('./DiscoveryHelp.vue') },
 ])

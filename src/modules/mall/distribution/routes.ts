@@ -14,11 +14,7 @@ export default defineRoutes([
     title: '我的服务商',
     page: () => import('./provider/OwnProvider.vue'),
   },
-  {
-    path: 'mall/pages/users/services/not_achieved',
-    title: '服务商',
-    page: () => import('./provider/NotAchieved.vue'),
-  },
+  { path: 'mall/pages/users/services/not_achieved', page: () => import('./provider/NotAchieved.vue') },
   {
     path: 'mall/pages/users/services/customer_statistics',
     title: '客户统计',

@@ -9,7 +9,7 @@ export default defineRoutes([
     title: '订单管理',
     page: () => import('./orders/AdminOrderList.vue'),
   },
-  { path: 'mall/pages/admin/order/detail', title: '订单详情', page: () => import('./orders/AdminOrder.vue') },
+  { path: 'mall/pages/admin/order/detail', page: () => import('./orders/AdminOrder.vue') },
   {
     path: 'mall/pages/admin/refund/index',
     title: '立即退款',
@@ -40,7 +40,6 @@ export default defineRoutes([
   },
   {
     path: 'mall/pages/admin/refundOrderDetail/index',
-    title: '售后详情',
     page: () => import('./after-sales/AfterSalesDetails.vue'),
   },
   {

@@ -23,7 +23,6 @@ export default defineRoutes([
   },
   {
     path: 'production/pages/workbench/transfer_pig/select_transfer_pig',
-    title: '选猪',
     page: () => import('./TransferPigPicker.vue'),
   },
   {
@@ -33,7 +32,6 @@ export default defineRoutes([
   },
   {
     path: 'production/pages/workbench/transfer_pig/select_transfer_col',
-    title: '转限位栏',
     page: () => import('./MultiPenPicker.vue'),
   },
 ])

@@ -3,7 +3,7 @@ import { defineRoutes } from '@/runtime'
 export default defineRoutes([
   {
     path: 'feed-silo/pages/feed-residue-measure/feed-residue-measure',
-    title: '库存测量',
+    title: '余料测量-老版本',
     page: () => import('./SiloMeasurement.vue'),
   },
 ])

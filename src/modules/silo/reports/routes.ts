@@ -8,7 +8,7 @@ export default defineRoutes([
   },
   {
     path: 'feed-silo/pages/check-report/custom-report',
-    title: '自定义查询',
+    title: '测量明细-自定义查询',
     page: () => import('./CustomReport.vue'),
   },
 ])

@@ -1,5 +1,3 @@
 import { defineRoutes } from '@/runtime'
 
-export default defineRoutes([
-  { path: 'tools/pages/home', title: '工具类', page: () => import('./ToolsHome.vue') },
-])
+export default defineRoutes([{ path: 'tools/pages/home', page: () => import('./ToolsHome.vue') }])

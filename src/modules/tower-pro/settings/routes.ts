@@ -7,9 +7,5 @@ export default defineRoutes([
     page: () => import('./BasicInfo.vue'),
   },
   { path: 'feed-tower-pro/pages/basic-info/edit-info', page: () => import('./EditTowerPro.vue') },
-  {
-    path: 'feed-tower-pro/pages/basic-info/select-tower',
-    title: '选择中转料塔',
-    page: () => import('./TransferTowerPicker.vue'),
-  },
+  { path: 'feed-tower-pro/pages/basic-info/select-tower', page: () => import('./TransferTowerPicker.vue') },
 ])

@@ -11,16 +11,8 @@ export default defineRoutes([
     title: '支付结果',
     page: () => import('./PayResultPage.vue'),
   },
-  {
-    path: 'mall/pages/goods/alipay_return/alipay_return',
-    title: '支付结果',
-    page: () => import('./AlipayResultPage.vue'),
-  },
-  {
-    path: 'mall/pages/goods/alipay_invoke/index',
-    title: '支付宝支付',
-    page: () => import('./AlipayInvokePage.vue'),
-  },
+  { path: 'mall/pages/goods/alipay_return/alipay_return', page: () => import('./AlipayResultPage.vue') },
+  { path: 'mall/pages/goods/alipay_invoke/index', page: () => import('./AlipayInvokePage.vue') },
   {
     path: 'mall/pages/goods/transferAccount/index',
     title: '对公转账',
