@@ -21,6 +21,8 @@ test('a customer agrees to the terms, pays a plan from the balance and is a memb
   await app.expectRoute(PAGES.payment)
   expect(app.query()).toEqual({ orderNo: '2', payPrice: '39.00', fromType: 'svip' })
   await payBy(app, '余额')
+  // Members' prices show at once, wherever the customer goes from the result.
+  await expect.poll(() => app.stored('globalData')).toMatchObject({ userIsPaidMember: true })
   await app.tap('查看会员')
   await app.tap(/SVIP会员至\d{4}/)
   await expect(app.rows).toHaveText([/季卡.*余额.*90天.*￥39.00/])

@@ -55,6 +55,25 @@ test('categories are swiped, a note is liked, and a followed author’s notes ar
   await expect(app.text('为你推荐')).toBeVisible()
 })
 
+test('a like given on a note’s page shows in the lists beneath, where a tap takes it back', async ({
+  app,
+}) => {
+  const card = app.screen
+    .locator('.slide:not([inert])')
+    .getByRole('listitem')
+    .filter({ hasText: '教槽做对这三步' })
+  await app.open(PAGE)
+  await app.tap(/教槽做对这三步/, card)
+  await app.expectRoute('/mall/pages/discover/discover_details/index')
+  const heart = app.button('点赞', app.screen.locator('.note-bar'))
+  await heart.click()
+  await expect(heart).toHaveAttribute('aria-pressed', 'true')
+  await app.back()
+  await expect(app.button('点赞', card)).toHaveAttribute('aria-pressed', 'true')
+  await app.tap('点赞', card)
+  await expect(app.button('点赞', card)).toHaveAttribute('aria-pressed', 'false')
+})
+
 test('the follow feed asks for each page once, and recommends authors only at its end', async ({
   app,
   sandbox,

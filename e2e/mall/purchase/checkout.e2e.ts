@@ -99,6 +99,16 @@ test('a group that has filled up makes no order', async ({ app, sandbox }) => {
   expect(orders(sandbox.world)).toHaveLength(before)
 })
 
+test('an order whose answer was lost is said to be possibly made', async ({ app, sandbox }) => {
+  const before = orders(sandbox.world).length
+  await openConfirmation(app, sandbox, 1)
+  await expectTotal(app, '￥176')
+  sandbox.faults.loseAnswer('order/create')
+  await app.tap('立即下单')
+  await expect(app.dialog).toContainText('本次操作可能已经成功')
+  expect(orders(sandbox.world)).toHaveLength(before + 1)
+})
+
 test('an order that is made while another page covers the confirmation is not made again', async ({
   app,
   sandbox,

@@ -1,4 +1,4 @@
-import type { Id } from '@/common/values'
+import { sameId, type Id } from '@/common/values'
 import { doFollowAuthor, doLikeNote, type Note } from '@/network/http/mall-api/community'
 import { doToggleMerchantCollect } from '@/network/http/mall-api/merchants'
 import { countTapOnce, defineEvent, showError } from '@/runtime'
@@ -28,11 +28,23 @@ export async function sendToggle(subject: string, send: () => Promise<unknown>):
 export const countAfter = (count: number | undefined, liked: boolean) =>
   Math.max(0, (Number(count) || 0) + (liked ? 1 : -1))
 
-export async function toggleLike(note: Pick<Note, 'id' | 'userIsLike' | 'likeNum'>) {
+const likeToggled = defineEvent<Note>('likeToggled')
+
+export async function toggleLike(note: Note) {
   if (!requireLogin() || !(await sendToggle(`note ${note.id}`, () => doLikeNote(note.id)))) return
   note.userIsLike = !note.userIsLike
   note.likeNum = countAfter(note.likeNum, note.userIsLike)
+  likeToggled.emit(note)
 }
+
+/**
+ * Keeps these notes' hearts in step with a like given anywhere else. The mall only toggles, so a tap on a heart
+ * left behind would take the like back while showing it as given.
+ */
+export const followLikes = (notes: () => Note[] | null | undefined) =>
+  likeToggled.on(({ id, userIsLike, likeNum }) => {
+    for (const note of notes() ?? []) if (sameId(note.id, id)) Object.assign(note, { userIsLike, likeNum })
+  })
 
 /**
  * The user has followed or dropped this author. Every follow mark flips on it, on the pages beneath too: the mall

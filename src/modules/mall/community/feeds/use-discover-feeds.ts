@@ -8,7 +8,7 @@ import {
 } from '@/network/http/mall-api/community'
 import type { PagedListState } from '@/page-kit'
 import { showToast } from '@/runtime'
-import { useMallRemote, usePager } from '../../kit'
+import { followLikes, useMallRemote, usePager } from '../../kit'
 
 const RECOMMENDED: NoteCategory = { id: '', name: '推荐' }
 
@@ -40,6 +40,8 @@ export function useDiscoverFeeds() {
     return Promise.all([discoverList.get(chosenId())?.reload(), categories.data ?? categories.reload()])
   }
 
+  // Only the feeds next to the chosen one are drawn, and so look after themselves.
+  followLikes(() => [...discoverList.values()].flatMap(({ rows }) => rows))
   selectMenu(0)
   return { categoryList, current, discoverList, selectMenu, refresh }
 }

@@ -4,7 +4,7 @@ import { sameId } from '@/common/values'
 import { getNoteDetail, getRecommendNoteList } from '@/network/http/mall-api/community'
 import { system } from '@/platform'
 import { onPageHide, onPageShow, showToast, usePage } from '@/runtime'
-import { followToggled, requireQuery, usePager } from '../../kit'
+import { followLikes, followToggled, requireQuery, usePager } from '../../kit'
 import { noteSaved } from '../note/note-saved'
 import { useToldRemote } from '../use-told-remote'
 import { createPlayback } from './playback'
@@ -30,6 +30,7 @@ export function useVideoFeed(list: Readonly<Ref<HTMLElement | null>>) {
   )
 
   noteSaved.on(opened.reload)
+  followLikes(() => dataList.value)
   followToggled.on((id) => {
     for (const note of dataList.value) if (sameId(note.authorId, id)) note.isConcerned = !note.isConcerned
   })

@@ -3,6 +3,7 @@
 import { getAliPayResult, getWeChatPayResult } from '@/network/http/mall-api/checkout'
 import { MallRefusal } from '@/network/http/mall-client'
 import { showConfirm, showError, showNotice, storage, withWaiting } from '@/runtime'
+import { useMallStore } from '@/store/mall'
 
 interface MembershipOrder {
   orderNo: string
@@ -14,7 +15,9 @@ const lastOrder = () => storage.get<MembershipOrder>(KEY)
 
 export const keepMembershipOrder = (order: MembershipOrder) => storage.set(KEY, order)
 
-export function forgetMembershipOrder(orderNo: string) {
+/** The customer has been told that this order is paid. Members' prices show from here on. */
+export function noteMembershipPaid(orderNo: string) {
+  useMallStore().globalData.userIsPaidMember = true
   if (lastOrder()?.orderNo === orderNo) storage.remove(KEY)
 }
 
@@ -38,6 +41,6 @@ export async function mayOrderMembership(): Promise<boolean> {
     return false
   }
   await showNotice('提示', '上一笔会员订单已支付成功，请先查看会员状态，以免重复购买')
-  forgetMembershipOrder(order.orderNo)
+  noteMembershipPaid(order.orderNo)
   return false
 }
