@@ -8,6 +8,8 @@ test('a tower is edited, its radar commanded, rebooted and unbound', async ({ ap
   const { world } = sandbox
   const tower = towerById(world, 101)
   await app.open('/tower/pages/tower/tower')
+  // The push that answers the list would reload the detail, and run into the outage below.
+  await expect.poll(() => sandbox.requests('/tower/refreshTowerData')).toHaveLength(1)
   await app.tap('妊娠1号塔')
   await expect(app.field('设备状态')).toHaveText('待机')
 

@@ -7,6 +7,8 @@ import { topPage } from '@/runtime/page-stack'
 import { useUserStore } from '@/store/user'
 
 const CLIENT_TYPES: Record<string, string> = { android: 'Android', ios: 'IOS' }
+/** The page that has just opened gets the line and the processor first. */
+const REPORT_DELAY_MS = 300
 
 /** Tells the platform how long each titled page was in front. */
 export function recordPageVisits() {
@@ -17,22 +19,24 @@ export function recordPageVisits() {
     visit = { pageName: topPage.value?.route.title, startTime: formatDateTime(Date.now()) }
   }
 
+  /** The visit that has just ended, if it is one to report. */
   function end() {
+    const { pageName, startTime } = visit ?? {}
     const endTime = formatDateTime(Date.now())
-    if (clientType && visit?.pageName && visit.startTime !== endTime && useUserStore().isLogin)
-      void farmApi.pageVisitDurationSave({ clientType, ...visit, endTime })
     visit = undefined
+    if (clientType && pageName && startTime && startTime !== endTime && useUserStore().isLogin)
+      return { clientType, pageName, startTime, endTime }
   }
 
-  // Once the new page has sent its own requests.
-  watch(
-    topPage,
-    () => {
-      end()
-      begin()
-    },
-    { flush: 'post' },
-  )
-  appHidden.on(end)
+  function report(ended: ReturnType<typeof end>) {
+    if (ended && useUserStore().isLogin) void farmApi.pageVisitDurationSave(ended)
+  }
+
+  watch(topPage, () => {
+    const ended = end()
+    if (ended) setTimeout(report, REPORT_DELAY_MS, ended)
+    begin()
+  })
+  appHidden.on(() => report(end()))
   appShown.on(begin)
 }

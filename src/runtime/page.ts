@@ -41,7 +41,12 @@ export function useTimers() {
   /** Never resolves once the scope has ended, so what follows it does not run. */
   const sleep = (ms: number) => new Promise<void>((resolve) => after(ms, resolve))
 
-  return { after, sleep }
+  /** Runs `action` once what has changed so far is on the screen. For work that the user need not wait for. */
+  function afterFrame(action: () => unknown) {
+    requestAnimationFrame(() => requestAnimationFrame(() => after(0, action)))
+  }
+
+  return { after, sleep, afterFrame }
 }
 
 /** The page that the calling component stands on. A page's `setup` is its load hook. */

@@ -4,13 +4,14 @@ import type { Page, Paging } from '@/network/http/farm-api/types'
 import { joinFarmRequests, success, type FarmResult } from '@/network/http/farm-result'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { rowsOf, useLatest, usePagedList } from '@/page-kit'
-import { appShown, refreshList, showToast } from '@/runtime'
+import { appShown, refreshList, showToast, useTimers } from '@/runtime'
 import { CONNECTED_TOPIC, DISCONNECTED_TOPIC } from '../live'
 import type { ListFamily } from './list-family'
 
 /** The farm's devices, page by page. Pushes change the very rows that the list holds. */
 export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFamily<Device, Totals>) {
   const mqtt = useMqtt()
+  const { afterFrame } = useTimers()
   const nextTurn = useLatest()
   const keyword = ref('')
   const totals = shallowRef<Totals>()
@@ -49,14 +50,17 @@ export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFam
     mqtt.subscribe(DISCONNECTED_TOPIC, { deviceNo }, () => void post([row]))
   }
 
+  function followPage(rows: Device[], pageNum: number) {
+    if (pageNum === 1) mqtt.unsubscribeAll()
+    rows.forEach(follow)
+    // The platform answers through the rows' topics.
+    mqtt.whenSubscribed(() => post(rows))
+  }
+
   const list = usePagedList(load, {
     filter: () => keyword.value,
-    onPage(rows, pageNum) {
-      if (pageNum === 1) mqtt.unsubscribeAll()
-      rows.forEach(follow)
-      // The platform answers through the rows' topics.
-      mqtt.whenSubscribed(() => post(rows))
-    },
+    // Ten rows are forty packets to the broker, which take as long to send as the rows take to build.
+    onPage: (rows, pageNum) => afterFrame(() => followPage(rows, pageNum)),
   })
   refreshList.on(list.reload)
 
