@@ -46,8 +46,13 @@ test('a measurement runs by pushes, a second is stopped, and the report lists it
     await expect(app.text('启动中')).toBeVisible()
     tower.stallsAt = 20
     await expect(ring).toHaveText('20%')
+    const answer = sandbox.faults.hold('/api/tower/measure/stop')
     await app.tap('停止')
     release()
+    await expect.poll(() => sent(sandbox, '/api/tower/measure/stop')).toHaveLength(1)
+    await app.systemBack()
+    await expect(app.waiting).toBeVisible()
+    answer()
     await expect(app.text('主动取消')).toBeVisible()
     await expect(app.button('测量')).toBeEnabled()
     expect(sent(sandbox, '/api/tower/measure/stop')).toEqual([

@@ -42,3 +42,6 @@ export const ParityType = { First: 1, Later: 2 } as const
 
 /** A feed report is the daily one, or that of a sale of fattened pigs. */
 export const ReportType = { Daily: 0, Sale: 1 } as const
+
+/** Whether a device stands on a farm, or on the factory's bench. */
+export const DeviceSource = { Farm: 1, Factory: 2 } as const

@@ -25,3 +25,6 @@ export const quantityMask = (text: string): string =>
     .replace(/\.{2,}/g, '.')
     .replace(/(\..*)\./, '$1')
     .replace(/^(\d+\.\d{0,2}).*/, '$1')
+
+/** For a number that names something, such as a phone or a device: its leading zeros count. */
+export const digitsOnly = (text: string) => text.replace(/\D/g, '')

@@ -13,6 +13,7 @@ export {
   act,
   DISCONNECTED_TOPIC,
   isBound,
+  isCalibrated,
   isScanning,
   OFFLINE,
   readToOpen,
@@ -23,6 +24,7 @@ export {
   type LiveFamily,
   type Vitals,
 } from './live'
+export { setUpOpener } from './set-up'
 export { useLiveRows } from './use-live-rows'
 
 export { default as BinCell } from './list/BinCell.vue'
@@ -39,6 +41,7 @@ export type { Badge, ListFamily } from './list/list-family'
 export { fullRefreshItem } from './list/refresh-item'
 
 export { default as DetailPage } from './detail/DetailPage.vue'
+export { signalIcon } from './detail/signal-icon'
 export { default as StockHeader } from './detail/StockHeader.vue'
 export { default as VitalsRow, type Vital } from './detail/VitalsRow.vue'
 export type { DetailFamily } from './detail/use-device-detail'
@@ -78,4 +81,4 @@ export { default as CustomPeriodPage } from './reports/CustomPeriodPage.vue'
 export { default as ReportPage } from './reports/ReportPage.vue'
 export { default as ReportResult } from './reports/ReportResult.vue'
 export { useDebugMode } from './reports/use-debug-mode'
-export type { ReportFamily } from './reports/report-family'
+export { Flow, FLOW_WAYS, type ReportFamily } from './reports/report-family'

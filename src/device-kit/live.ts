@@ -75,6 +75,9 @@ export function openPointCloud(family: Pick<LiveFamily, 'cloudKey'>, id: Id, log
 
 export const isBound = ({ tab }: Pick<DeviceRecord, 'tab'>) => tab !== 'UnBind'
 
+/** Of a device's record, or of its calibration run. */
+export const isCalibrated = ({ init }: Pick<DeviceRecord, 'init'>) => init === 1
+
 /** A measurement or a calibration is under way. */
 export const isScanning = ({ tab }: Pick<DeviceRecord, 'tab'>) =>
   tab === 'MeasureIn' || tab === 'CalibrationIn'

@@ -5,7 +5,7 @@ import { success, type FarmResult } from '@/network/http/farm-result'
 import type { DeviceRefreshMessage } from '@/network/mqtt/topics'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { useTimers } from '@/runtime'
-import type { DeviceAction, LiveFamily } from '../live'
+import { isCalibrated, type DeviceAction, type LiveFamily } from '../live'
 import { useLiveRecord } from '../use-live-record'
 
 export interface DeviceFunction<Device> extends DeviceAction<Device> {
@@ -39,7 +39,7 @@ export function useDeviceDetail<Device extends DeviceRecord>(family: DetailFamil
   function showHint() {
     hintTimers.forEach((cancel) => cancel())
     hintTimers = [
-      after(family.hint.from, () => (hintShown.value = device.value?.init !== 1)),
+      after(family.hint.from, () => (hintShown.value = !isCalibrated(device.value ?? {}))),
       after(family.hint.until, () => (hintShown.value = false)),
     ]
   }

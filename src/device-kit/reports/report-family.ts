@@ -6,6 +6,16 @@ import type { FarmResult } from '@/network/http/farm-result'
 
 export type ReportPeriod = Omit<ReportQuery, 'towerId'>
 
+/** The `status` of a tower's report row. Any other means that the stock did not change. */
+export const Flow = { Added: 1, Used: -1 } as const
+
+/** The tabs of a report that tells what was added from what was used. */
+export const FLOW_WAYS = [
+  { text: '全部', way: '2' },
+  { text: '加料', way: '1' },
+  { text: '用料', way: '0' },
+]
+
 /** Tonnes. */
 export interface PeriodTotals {
   added?: Figure

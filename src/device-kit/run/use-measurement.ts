@@ -27,7 +27,7 @@ export function useMeasurement(family: MeasureFamily, target: RunTarget) {
   const { deviceNo } = target
 
   async function start(number: string) {
-    const { isOk, msg } = await family.start(number, run.value)
+    const { isOk, msg } = await withWaiting('请稍候', family.start(number, run.value))
     if (!isOk) return showNotice('提示', msg)
     run.value = { ...run.value, status: 'starting', schedule: 0 }
     void source.reload()
@@ -41,7 +41,7 @@ export function useMeasurement(family: MeasureFamily, target: RunTarget) {
       await withWaiting('请稍候', source.reload)
       if (source.status !== 'content' || !isUnderWay(run.value)) return
     }
-    const { isOk, msg } = await family.stop(number, run.value)
+    const { isOk, msg } = await withWaiting('请稍候', family.stop(number, run.value))
     if (!isOk) await showNotice(msg)
   }
 

@@ -4,8 +4,6 @@ import { currentPages, HOME_PAGE, navigateBack, navigateTo, reLaunch, showToast,
 /** As the devices and the platform number them. A feeder host takes "1", like "3", for its cable. */
 export const NetType = { cellular: '1', wifi: '2', wired: '3' } as const
 
-export const DeviceSource = { farm: '1', factory: '2' } as const
-
 export const OptionType = { bind: '0', changeNetwork: '1' } as const
 
 export interface WifiCredentials {
@@ -17,7 +15,7 @@ export interface SetUp {
   deviceType?: string
   /** The record that the device is to be bound to. A new device has none. */
   deviceId?: string
-  deviceSource?: string
+  deviceSource?: string | number
   /** 1 when the set-up began on a list, 0 on a detail page. */
   isListPage?: 0 | 1
   netType?: string

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { permits, statusTopic, type LiveFamily, type Run } from '@/device-kit'
+import { permits, setUpOpener, statusTopic, type LiveFamily, type Run } from '@/device-kit'
 import type { Silo } from '@/network/http/farm-api/silo/silos.types'
 import { navigateTo } from '@/runtime'
 
@@ -18,14 +18,7 @@ export const siloFamily: LiveFamily = {
 /** A read's record does not tell of the network. */
 export const adoptRun = ({ network }: Run, record: Run): Run => ({ ...record, network })
 
-/** Network set-up, which ends by returning to the list or the detail. Without an id it adds a new silo. */
-export const openNetworkSetUp = (from: 'list' | 'detail', deviceId?: Id) =>
-  navigateTo('/connect_device/pages/connect_net_newmode_page', {
-    deviceType: 'feed_silo',
-    deviceId,
-    deviceSource: 1,
-    isListPage: from === 'list' ? 1 : 0,
-  })
+export const openNetworkSetUp = setUpOpener('/connect_device/pages/connect_net_newmode_page', 'feed_silo')
 
 export const openBinding = ({ id }: { id: Id }) =>
   permits(siloFamily, 'new_add') && openNetworkSetUp('detail', id)

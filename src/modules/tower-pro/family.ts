@@ -1,6 +1,6 @@
 import { formatDateTime } from '@/common/dates'
 import type { Id } from '@/common/values'
-import { statusTopic, type LiveFamily } from '@/device-kit'
+import { setUpOpener, statusTopic, type LiveFamily } from '@/device-kit'
 import type { TowerPro } from '@/network/http/farm-api/tower-pro/towers.types'
 import { navigateTo, showNotice } from '@/runtime'
 import { useUserStore } from '@/store/user'
@@ -34,14 +34,7 @@ export const RunMode = {
 /** `refreshTime` comes as a date, or as a time stamp in a number or in text. */
 export const readTime = (time?: Id | null) => formatDateTime(/^\d+$/.test(String(time)) ? Number(time) : time)
 
-/** Network set-up, which ends by returning to the list or the detail. Without an id it adds a new tower. */
-export const openNetworkSetUp = (from: 'list' | 'detail', deviceId?: Id) =>
-  navigateTo('/connect_device/pages/connect_net_newmode_page', {
-    deviceType: 'tower_pro',
-    deviceSource: 1,
-    deviceId,
-    isListPage: from === 'list' ? 1 : 0,
-  })
+export const openNetworkSetUp = setUpOpener('/connect_device/pages/connect_net_newmode_page', 'tower_pro')
 
 export const openBinding = ({ id }: { id: Id }) =>
   useUserStore().hasPermission('sk_tower_new_add')

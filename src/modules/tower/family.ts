@@ -1,5 +1,6 @@
+import { DeviceSource } from '@/common/farm-codes'
 import type { Id } from '@/common/values'
-import { statusTopic, type LiveFamily } from '@/device-kit'
+import { setUpOpener, statusTopic, type LiveFamily } from '@/device-kit'
 import type { Figure, Tower } from '@/network/http/farm-api/tower/towers.types'
 import { navigateTo } from '@/runtime'
 
@@ -22,17 +23,10 @@ export function fillBand(percentage?: Figure): number {
   return level ? Math.min(100, Math.max(10, Math.floor(level / 10) * 10)) : 0
 }
 
-/** Network set-up, which ends by returning to the list or the detail. Without an id it adds a new tower. */
-export const openNetworkSetUp = (from: 'list' | 'detail', deviceId?: Id) =>
-  navigateTo('/connect_device/pages/connect_net_choosemode_page', {
-    deviceType: 'tower',
-    deviceSource: 1,
-    deviceId,
-    isListPage: from === 'list' ? 1 : 0,
-  })
+export const openNetworkSetUp = setUpOpener('/connect_device/pages/connect_net_choosemode_page', 'tower')
 
 export const openBinding = ({ id }: { id: Id }) =>
-  navigateTo('/connect_device/pages/goto-bind', { deviceId: id, deviceSource: 1 })
+  navigateTo('/connect_device/pages/goto-bind', { deviceId: id, deviceSource: DeviceSource.Farm })
 
 export const openCalibration = ({ id, deviceNo, network }: Tower) =>
   navigateTo('/tower/pages/volume-calibration/volume-calibration', {

@@ -1,2 +1,2 @@
 export { feedTypePicker } from './feed-types/picker'
-export { housePicker, TRANSFER_TOWER, type ChosenHouse } from './settings/house-choice'
+export { asLinks, housePicker, TRANSFER_TOWER } from './settings/house-choice'

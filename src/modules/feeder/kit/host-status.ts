@@ -6,9 +6,6 @@ import { defineEvent } from '@/runtime'
 /** The farm has gained a host. Its host list ignores `refreshList`, which every saved pen emits. */
 export const hostBound = defineEvent('hostBound')
 
-/** The `deviceSource` of a farm's hosts, as against those on the factory's bench. */
-export const FARM_DEVICES = 1
-
 export const HostStatus = { Starting: 0, Standby: 1, Running: 2, Faulty: 3, Upgrading: 4 } as const
 
 const STATES: Record<number, { text: string; color?: string }> = {

@@ -6,18 +6,10 @@ export { default as HistoryButton } from './HistoryButton.vue'
 export { default as HouseButton } from './HouseButton.vue'
 export { default as SelectAll } from './SelectAll.vue'
 export { default as TimelineList } from './TimelineList.vue'
-export {
-  FARM_DEVICES,
-  hostBound,
-  HostStatus,
-  hostRefusal,
-  hostState,
-  isOnline,
-  standbyRefusal,
-} from './host-status'
+export { hostBound, HostStatus, hostRefusal, hostState, isOnline, standbyRefusal } from './host-status'
 export { HOUSE_SOURCES, pickOnSheet, pickOnWheels, useHouses, type HouseSource } from './houses'
 export { Phase, phaseName } from './phase'
-export { digitsOnly, gramsMask } from './masks'
+export { gramsMask } from './masks'
 export {
   applyChange,
   failedAndBlank,

@@ -5,7 +5,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { DayProgress, FeederFieldDetail } from '@/network/http/farm-api/feeder/hosts.types'
 import { submit, useAction, useRemote, useSave } from '@/page-kit'
 import { showConfirm, showNotice, showToast, usePage } from '@/runtime'
-import { hostState, Phase, phaseName, standbyRefusal } from '../kit'
+import { hostState, passes, Phase, phaseName, standbyRefusal } from '../kit'
 import { weightProblem } from './pen-rules'
 import { sowPicker } from './sow-picker'
 
@@ -57,11 +57,7 @@ export function useFieldDetail() {
   })
 
   const save = useSave({
-    ready() {
-      const problem = weightProblem(field.value.singleSheetFeedWeight)
-      if (problem) void showNotice('提示', problem)
-      return !problem && source.fresh
-    },
+    ready: () => passes(weightProblem(field.value.singleSheetFeedWeight)) && source.fresh,
     send: () =>
       farmApi.doSaveFeederFieldDetailChosePigParturition({ hostDeviceNo, pigHouseId, ...field.value }),
     success: { toast: '操作成功！' },

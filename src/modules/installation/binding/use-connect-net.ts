@@ -1,9 +1,10 @@
 import { ref } from 'vue'
+import { DeviceSource } from '@/common/farm-codes'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { onBackPress, redirectTo, refreshList, showConfirm, showNotice, showToast, usePage } from '@/runtime'
 import { familyOf, type RecordKind, type SetUpFamily } from '../families'
 import { reportNetMode } from '../report-net-mode'
-import { DeviceSource, setUpOf } from '../set-up'
+import { setUpOf } from '../set-up'
 
 const SUCCESS_SHOWN_MS = 2000
 const SUCCESS_SKIPPED_MS = 1000
@@ -16,7 +17,7 @@ export function useConnectNet() {
   const page = usePage()
   const mqtt = useMqtt()
   const { deviceNumber = '', netType = '', loadingType } = page.query
-  const setUp = { ...setUpOf(page.query), deviceSource: page.query.deviceSource || DeviceSource.farm }
+  const setUp = { ...setUpOf(page.query), deviceSource: page.query.deviceSource || DeviceSource.Farm }
   const family = familyOf(setUp.deviceType)
   const isBinding = loadingType === 'device'
   const isSuccess = ref(false)
@@ -46,7 +47,7 @@ export function useConnectNet() {
   async function handleBind(record: RecordKind, towerId: string) {
     const knownName = await record.readName?.(towerId)
     if (!page.isOpen.value) return
-    const bind = setUp.deviceSource === DeviceSource.farm ? record.bind : record.checkBind
+    const bind = Number(setUp.deviceSource) === DeviceSource.Farm ? record.bind : record.checkBind
     const { isOk, msg, data } = await writing(bind({ deviceNo: deviceNumber, towerId }))
     if (!isOk) return showNotice('提示', msg)
     refreshList.emit()

@@ -3,6 +3,7 @@ import {
   calibratedRows,
   CALIBRATION_LABELS,
   hasEnded,
+  isCalibrated,
   isUnderWay,
   lastFailed,
   OFFLINE,
@@ -25,7 +26,7 @@ function uncalibratedCard(run: Run): CalibrationRow[] {
 
 export function calibrationCards(run: Run): CalibrationRow[][] {
   if (run.network === OFFLINE || !run.status) return [[{ label: CALIBRATION_LABELS.verdict }]]
-  if (run.init !== 1) return [uncalibratedCard(run)]
+  if (!isCalibrated(run)) return [uncalibratedCard(run)]
   const tellsAttempt = lastFailed(run) && (hasEnded(run) || (run.status === 'running' && run.lastInitId))
   return tellsAttempt ? [calibratedRows(run), attemptRows(run)] : [calibratedRows(run)]
 }

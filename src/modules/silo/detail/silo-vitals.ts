@@ -1,11 +1,9 @@
 import IconState from '~icons/mdi/access-point'
 import IconHeating from '~icons/mdi/radiator'
 import IconCold from '~icons/mdi/radiator-off'
-import IconCellular from '~icons/mdi/signal'
 import IconTemperature from '~icons/mdi/thermometer'
 import IconHumidity from '~icons/mdi/water-percent'
-import IconWifi from '~icons/mdi/wifi'
-import { OFFLINE, withUnit, type Vital } from '@/device-kit'
+import { OFFLINE, signalIcon, withUnit, type Vital } from '@/device-kit'
 import type { Silo } from '@/network/http/farm-api/silo/silos.types'
 import type { Figure } from '@/network/http/farm-api/tower/towers.types'
 
@@ -24,7 +22,7 @@ export function vitalsOf(silo: Silo): Vital[] {
     { name: '湿度', icon: IconHumidity, text: reading(silo.humidity, '%rh') },
     {
       name: '信号',
-      icon: silo.netMode === 1 ? IconCellular : IconWifi,
+      icon: signalIcon(silo),
       text: reading(network),
       color: offline ? 'var(--color-text-muted)' : 'var(--color-accent-text)',
     },

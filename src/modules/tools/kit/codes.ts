@@ -35,5 +35,5 @@ export const stateLabel = ({ deviceStatus }: BenchRecord) =>
 export const isRunning = ({ pass }: { pass: Id }) => sameId(pass, Pass.Running)
 export const hasEnded = (test: { pass: Id }) => !isRunning(test) && !sameId(test.pass, Pass.NotStarted)
 
-/** The `deviceSource` of what stands in the factory. */
-export const FACTORY_DEVICES = 2
+/** The host list's `type`: the tool that a tap on a host leads to. */
+export const FeederTool = { Number: 1, Weight: 2, Tare: 3, Quality: 4, Aging: 5 } as const

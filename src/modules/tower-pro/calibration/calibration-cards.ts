@@ -3,6 +3,7 @@ import {
   calibratedRows,
   CALIBRATION_LABELS,
   hasEnded,
+  isCalibrated,
   isUnderWay,
   lastFailed,
   OFFLINE,
@@ -16,7 +17,7 @@ function calibrationCard(run: Run): CalibrationRow[] {
   if (!status) return [{ label: CALIBRATION_LABELS.verdict }]
   const remark = { label: CALIBRATION_LABELS.remark, text: run.remark }
   const differs = !!lastInitId && lastFailed(run)
-  if (run.init === 1) {
+  if (isCalibrated(run)) {
     const hasRemark = differs && isFirstInit && status !== 'starting' && !hasEnded(run)
     return [...calibratedRows(run), ...(hasRemark ? [remark] : [])]
   }
@@ -28,6 +29,6 @@ function calibrationCard(run: Run): CalibrationRow[] {
 export function calibrationCards(run: Run): CalibrationRow[][] {
   if (run.network === OFFLINE) return [[{ label: CALIBRATION_LABELS.verdict }]]
   const isRepeat = run.lastInitId && !run.isFirstInit && (lastFailed(run) || isUnderWay(run))
-  const tellsAttempt = run.init === 1 && (isRepeat || (lastFailed(run) && hasEnded(run)))
+  const tellsAttempt = isCalibrated(run) && (isRepeat || (lastFailed(run) && hasEnded(run)))
   return tellsAttempt ? [calibrationCard(run), attemptRows(run)] : [calibrationCard(run)]
 }

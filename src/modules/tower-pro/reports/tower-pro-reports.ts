@@ -1,4 +1,4 @@
-import type { ReportFamily } from '@/device-kit'
+import { FLOW_WAYS, type ReportFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { TowerProReportRow } from '@/network/http/farm-api/tower-pro/towers.types'
 import { navigateTo } from '@/runtime'
@@ -10,11 +10,7 @@ export const towerProReports: ReportFamily<TowerProReportRow> = {
   lazy: true,
   rereads: true,
   pageSize: 10,
-  ways: [
-    { text: '全部', way: '2' },
-    { text: '加料', way: '1' },
-    { text: '用料', way: '0' },
-  ],
+  ways: FLOW_WAYS,
   async loadTotals(towerId, period) {
     const { data, ...result } = await farmApi.getTowerProReportByTime({ towerId, ...period })
     return { ...result, data: { added: data?.addTotal, used: data?.useTotal } }

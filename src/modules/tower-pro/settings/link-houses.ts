@@ -1,5 +1,5 @@
 import { until } from '@vueuse/core'
-import { housePicker, TRANSFER_TOWER, type ChosenHouse } from '@/modules/tower'
+import { asLinks, housePicker, TRANSFER_TOWER } from '@/modules/tower'
 import { farmApi } from '@/network/http/farm-api'
 import type { TowerPro } from '@/network/http/farm-api/tower-pro/towers.types'
 import { failure } from '@/network/http/farm-result'
@@ -9,14 +9,9 @@ import { idsOf } from './transfer-towers'
 
 type Houses = Pick<TowerPro, 'houses' | 'houseIds'>
 
-const joined = (houses: ChosenHouse[]): Houses => ({
-  houses: houses.map(({ name }) => name).join(','),
-  houseIds: houses.map(({ id }) => id).join(','),
-})
-
 export async function pickHouses({ id, houseIds }: TowerPro): Promise<Houses | undefined> {
   const houses = await housePicker.open({ houseIds: JSON.stringify(houseIds ?? null), from: 'towerPro', id })
-  return houses && joined(houses)
+  return houses && asLinks(houses)
 }
 
 /** Only a tower that feeds houses may draw from transfer towers. */

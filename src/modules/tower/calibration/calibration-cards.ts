@@ -1,11 +1,19 @@
-import { isFruitless, isUnderWay, lastFailed, OFFLINE, type CalibrationRow, type Run } from '@/device-kit'
+import {
+  isCalibrated,
+  isFruitless,
+  isUnderWay,
+  lastFailed,
+  OFFLINE,
+  type CalibrationRow,
+  type Run,
+} from '@/device-kit'
 
 /** Whether, and when, the tower was calibrated. */
 function calibrationCard(run: Run): CalibrationRow[] {
-  const { status, init, isFirstInit, remark } = run
-  const neverTried = init !== 1 && isFirstInit && isFruitless(run)
+  const { status, isFirstInit, remark } = run
+  const neverTried = !isCalibrated(run) && isFirstInit && isFruitless(run)
   if (!status || run.network === OFFLINE || neverTried) return [{ label: '是否容积校准：' }]
-  if (init === 1)
+  if (isCalibrated(run))
     return [
       {
         label: '是否校准：',
@@ -34,10 +42,11 @@ const failure = (label: string, run: Run, hasCloud = true): CalibrationRow[] => 
 
 /** What became of the latest attempt, when that is not the calibration in force. */
 function attemptCard(run: Run): CalibrationRow[] | undefined {
-  const { status, init, isFirstInit } = run
-  const isTold = init === 1 || !status || status === 'completed' || (!isFirstInit && status === 'exception')
+  const { status, isFirstInit } = run
+  const isTold =
+    isCalibrated(run) || !status || status === 'completed' || (!isFirstInit && status === 'exception')
   if (!lastFailed(run) || !isTold) return undefined
-  const rows = failure('最近一次是否成功：', run, init === 1)
+  const rows = failure('最近一次是否成功：', run, isCalibrated(run))
   return isUnderWay(run) ? rows.map(({ label }) => ({ label })) : rows
 }
 

@@ -1,5 +1,5 @@
 import { DATE_TIME } from '@/common/dates'
-import { isSet, type MeasureFamily } from '@/device-kit'
+import { isCalibration, isSet, type MeasureFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import { openBinding, towerFamily } from '../family'
 
@@ -19,7 +19,7 @@ export const towerMeasurement: MeasureFamily = {
   }),
 
   push(shown, message) {
-    if (message.startMode === '校准') return shown
+    if (isCalibration(message)) return shown
     const status = message.status || shown.status
     return {
       ...shown,

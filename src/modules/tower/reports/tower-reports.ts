@@ -1,4 +1,4 @@
-import type { ReportFamily } from '@/device-kit'
+import { FLOW_WAYS, type ReportFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { ReportRow } from '@/network/http/farm-api/tower/towers.types'
 import { navigateTo } from '@/runtime'
@@ -11,11 +11,7 @@ export const towerReports: ReportFamily<ReportRow> = {
     const { data, ...result } = await farmApi.doTowerReportByTime1({ towerId, ...period })
     return { ...result, data: data && { added: data.addTotal, used: data.useTotal } }
   },
-  ways: [
-    { text: '全部', way: '2' },
-    { text: '加料', way: '1' },
-    { text: '用料', way: '0' },
-  ],
+  ways: FLOW_WAYS,
   pageSize: 20,
   loadRows: (towerId, period, way, paging) =>
     farmApi.doTowerReportByTime({ towerId, endTime: '', ...period, way, ...paging }),

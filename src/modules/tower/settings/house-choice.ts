@@ -18,6 +18,12 @@ export const housePicker = definePicker<ChosenHouse[]>(
 /** Chosen like a house, for a tower that feeds other towers and no house. */
 export const TRANSFER_TOWER = { id: 'ZZLT', name: '中转料塔' }
 
+/** Chosen houses as a tower's record holds them. */
+export const asLinks = (houses: readonly ChosenHouse[]) => ({
+  houses: houses.map(({ name }) => name).join(','),
+  houseIds: houses.map(({ id }) => id).join(','),
+})
+
 const PAGE_SIZE = 10
 
 export const loadHouses = (paging: Paging) => farmApi.getPigBuildingList(asPageAndSize(paging))

@@ -14,5 +14,5 @@ export function useDelete<Row>(list: LoadState, remove: (row: Row) => Promise<Fa
   })
 }
 
-/** How the registers' forms tell of a save. Their lists load again by themselves on coming to the front. */
+/** How the registers' forms tell of a save. They send no event: the cars load again on return, the others on a pull. */
 export const TOASTED = { success: { toast: DONE }, failure: 'toast', event: null } as const

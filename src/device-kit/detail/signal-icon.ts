@@ -1,0 +1,7 @@
+import IconCellular from '~icons/mdi/signal'
+import IconWifi from '~icons/mdi/wifi'
+import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
+
+const CELLULAR = 1
+
+export const signalIcon = ({ netMode }: DeviceRecord) => (netMode === CELLULAR ? IconCellular : IconWifi)
