@@ -39,3 +39,26 @@ export const submissionOf = (rows: readonly FeederTimerRow[], originDataIds: rea
     .filter((id) => !rows.some((row) => sameId(row.id, id)))
     .map((id) => ({ enable: false, id, type: 0 })),
 ]
+
+/** A house's feeding times while they are edited. */
+export interface TimerDraft {
+  rows: FeederTimerRow[]
+  /** Of the rows that the platform holds. */
+  originDataIds: Id[]
+  /** After a failed save: its new rows, each with the time under which it was sent. */
+  unconfirmed?: { row: FeederTimerRow; timers: string }[]
+}
+
+/** A failed save may have been carried out with only its answer lost. This takes in what it created and deleted. */
+export function takeInStored(draft: TimerDraft, stored: readonly FeederTimerRow[]) {
+  const isKnown = ({ id }: FeederTimerRow) => draft.originDataIds.some((known) => sameId(known, id))
+  const ids = stored.filter(isKnown).map(({ id }) => id)
+  for (const { row, timers } of draft.unconfirmed ?? []) {
+    const created = stored.find((timer) => timer.timers === timers && !isKnown(timer))
+    if (!created) continue
+    row.id = created.id
+    ids.push(created.id)
+  }
+  draft.originDataIds = ids
+  draft.unconfirmed = undefined
+}

@@ -2,16 +2,37 @@ import { computed } from 'vue'
 import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeederTimerRow } from '@/network/http/farm-api/feeder/feeding.types'
+import type { FarmResult } from '@/network/http/farm-result'
 import { pickTime, rowsOf, useAction } from '@/page-kit'
 import { showConfirm, showNotice, showToast, withLoading, withWaiting } from '@/runtime'
 import { HOUSE_SOURCES, passes, pickOnWheels, useHouseData } from '../kit'
 import { spacingProblem } from '../times/time-rules'
-import { enabledSharesProblem, newTimer, submissionOf, unfinishedTimer } from './feeding-rules'
+import {
+  enabledSharesProblem,
+  newTimer,
+  submissionOf,
+  takeInStored,
+  unfinishedTimer,
+  type TimerDraft,
+} from './feeding-rules'
 
-async function loadTimers(pigHouseId: Id) {
+async function loadTimers(pigHouseId: Id): Promise<FarmResult<TimerDraft>> {
   const result = await withLoading('加载中', farmApi.getFeederTimers_v1({ pigHouseId }))
   const rows = rowsOf(result.data)
   return { ...result, data: { rows, originDataIds: rows.map(({ id }) => id) } }
+}
+
+/** New rows must not be created twice, or the sows would be fed twice. */
+async function saveTimers(pigHouseId: Id, draft: TimerDraft): Promise<FarmResult> {
+  if (draft.unconfirmed) {
+    const stored = await farmApi.getFeederTimers_v1({ pigHouseId })
+    if (!stored.isOk) return stored
+    takeInStored(draft, rowsOf(stored.data))
+  }
+  const result = await farmApi.doSaveFeederRecord(submissionOf(draft.rows, draft.originDataIds))
+  if (!result.isOk)
+    draft.unconfirmed = draft.rows.flatMap((row) => (row.id ? [] : { row, timers: row.timers }))
+  return result
 }
 
 /** One house's feeding times. They are changed on the page alone, and sent all at once. */
@@ -47,12 +68,11 @@ export function useTimedFeeding() {
   const save = useAction(async () => {
     const problem = unfinishedTimer(rows.value)
     if (problem) return showToast(problem)
-    if (!passes(enabledSharesProblem(rows.value))) return
-    const submission = submissionOf(rows.value, source.data?.originDataIds ?? [])
-    const { isOk, msg } = await withWaiting('保存中', farmApi.doSaveFeederRecord(submission))
+    if (!house.value || !source.data || !passes(enabledSharesProblem(rows.value))) return
+    const { isOk, msg } = await withWaiting('保存中', saveTimers(house.value.id, source.data))
     // New rows get their ids only so. Without them a second save would create them again.
     if (isOk) void source.reload()
-    await showNotice('提示', isOk && !submission.some(({ enable }) => enable) ? '保存成功' : msg)
+    await showNotice('提示', isOk && !rows.value.some(({ enable }) => enable) ? '保存成功' : msg)
   })
 
   return { house, source, noHouse, rows, choose, add, setTime, turn, remove, save }
