@@ -101,6 +101,8 @@ test('a tower is edited, its radar commanded, rebooted and unbound', async ({ ap
     await app.tap('解绑设备')
     await app.tap('确定解绑', app.popup)
     await expect(app.button('您还没有绑定设备，快去绑定吧！')).toBeVisible()
+    await app.back()
+    await expect(app.button('未绑定', app.row('A&B#1'))).toBeVisible()
   })
 })
 
