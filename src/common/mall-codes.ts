@@ -22,11 +22,17 @@ export const OrderStatus = {
   Cancelled: 9,
 } as const
 
+/** How far a whole order is refunded. */
+export const OrderRefundStatus = { None: 0, Applied: 1, Partly: 2, Refunded: 3 } as const
+
 /** How a shop's part of an order reaches the customer. */
 export const ShippingType = { Delivery: 1, PickUp: 2, Virtual: 3 } as const
 
-/** Where one group of a group-buying activity stands. */
-export const GroupStatus = { Gathering: 0, Succeeded: 10, Failed: -1 } as const
+/** Where a flash sale stands. */
+export const SaleStatus = { Ended: 0, Running: 1, Coming: 2, Later: 3 } as const
+
+/** Where one group of a group-buying activity stands. `None` is said of an order that is in no group. */
+export const GroupStatus = { Gathering: 0, Succeeded: 10, Failed: -1, None: 99 } as const
 
 /** Of a live room. WeChat has further states, in which a room cannot be opened. */
 export const LiveStatus = { Live: 101, Announced: 102, Ended: 103 } as const
@@ -47,7 +53,7 @@ export const AfterSalesType = { RefundOnly: 1, ReturnAndRefund: 2 } as const
 /** How the goods of an after-sales request get back to the shop. */
 export const ReturnGoodsType = { None: 0, Express: 1, AtShop: 2 } as const
 
-/** Where an after-sales request stands. An order's own `refundStatus` has other codes. */
+/** Where an after-sales request stands. An order's own `refundStatus` is an `OrderRefundStatus`. */
 export const RefundStatus = {
   Pending: 0,
   Refused: 1,

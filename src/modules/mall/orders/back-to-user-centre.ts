@@ -1,7 +1,7 @@
 import { onBackPress, switchTab } from '@/runtime'
 import { MALL_PAGES } from '../kit'
 
-/** For a list beneath which may lie the pages of a purchase or a form that is over. */
+/** For a page beneath which may lie the pages of a purchase or a form that is over. */
 export function backToUserCentre() {
   onBackPress(() => {
     void switchTab(MALL_PAGES.userCentre)

@@ -1,4 +1,5 @@
 // What the buttons of an order do, wherever they stand. Those that change it resolve whether they did.
+import { DeliveryType } from '@/common/mall-codes'
 import { batchAddCart } from '@/network/http/mall-api/cart'
 import { cancelOrder, confirmOrderReceipt, deleteOrder } from '@/network/http/mall-api/orders'
 import type { Order } from '@/network/http/mall-api/orders.types'
@@ -56,7 +57,7 @@ export const viewReceipt = (order: AnyOrder) =>
 export function viewShipments(order: Order) {
   const { orderNo } = order
   const [shop] = shopsOf(order)
-  return shop?.isSplitDelivery || shop?.deliveryType === 'express'
+  return shop?.isSplitDelivery || shop?.deliveryType === DeliveryType.Express
     ? navigateTo('/mall/pages/goods/order_logistics/index', { orderNo })
     : navigateTo('/mall/pages/goods/send_record/index', { orderNo, index: 0 })
 }

@@ -1,5 +1,11 @@
 // What an order's record says about where it stands.
-import { OrderStatus, ProductTypeEnum, ShippingType } from '@/common/mall-codes'
+import {
+  GroupStatus,
+  OrderRefundStatus,
+  OrderStatus,
+  ProductTypeEnum,
+  ShippingType,
+} from '@/common/mall-codes'
 import { isRecord, parseJson } from '@/common/values'
 import type { FormAnswer, Order, OrderRow } from '@/network/http/mall-api/orders.types'
 import { afterSalesCount } from '../purchase/checkout/order-lines'
@@ -9,14 +15,14 @@ export type AnyOrder = Order | OrderRow
 type Standing = Pick<Order, 'status' | 'refundStatus' | 'groupBuyRecordStatus'>
 
 const { Unpaid, Unshipped, AwaitingPickUp, Shipped, Received, Finished, Cancelled } = OrderStatus
-const GROUP = { Forming: 0, Complete: 10, None: 99 }
 
-export const isRefunded = ({ refundStatus }: Standing) => refundStatus === 3
+export const isRefunded = ({ refundStatus }: Standing) => refundStatus === OrderRefundStatus.Refunded
 export const isByTransfer = ({ payType }: Pick<Order, 'payType'>) => payType === 'transferAccount'
-export const isGroupForming = ({ groupBuyRecordStatus }: Standing) => groupBuyRecordStatus === GROUP.Forming
+export const isGroupForming = ({ groupBuyRecordStatus }: Standing) =>
+  groupBuyRecordStatus === GroupStatus.Gathering
 /** Its group is complete, or it has none. */
 export const isGroupSettled = ({ groupBuyRecordStatus }: Standing) =>
-  [GROUP.None, GROUP.Complete].includes(groupBuyRecordStatus)
+  groupBuyRecordStatus === GroupStatus.None || groupBuyRecordStatus === GroupStatus.Succeeded
 export const isForPoints = ({ secondType }: AnyOrder) => secondType === ProductTypeEnum.Integral
 /** Goods that are delivered as data have a details page of their own. */
 export const isDeliveredAsData = ({ secondType }: AnyOrder) =>

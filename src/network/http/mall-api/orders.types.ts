@@ -77,7 +77,7 @@ interface OrderSummary {
   secondType: number
   /** An `OrderStatus`. */
   status: number
-  /** 0 none, 1 applied for, 2 partly refunded, 3 refunded. */
+  /** An `OrderRefundStatus`. */
   refundStatus: number
   paid: boolean
   /** "weixin", "yue", "alipay", "transferAccount" or "offline"; empty until one was tried. */
@@ -88,7 +88,7 @@ interface OrderSummary {
   cancelTime: number
   /** The bank's receipts, joined by ",". */
   transferAccountPicture?: string | null
-  /** 0 the group is forming, 10 it is complete, 99 no group order; anything else: it failed. */
+  /** A `GroupStatus`; any other code also means that the group failed. */
   groupBuyRecordStatus: number
   groupBuyActivityRecord?: OrderGroup | null
   groupBuyActivityId?: Id | null

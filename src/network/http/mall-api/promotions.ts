@@ -12,7 +12,7 @@ export interface SeckillProduct extends Product {
 }
 
 export interface SeckillSlot {
-  /** 0 ended, 1 under way, 2 and 3 still to come. */
+  /** A `SaleStatus`. */
   status: number
   date: string
   startTime: string

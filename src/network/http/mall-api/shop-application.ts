@@ -17,7 +17,7 @@ export interface ShopApplication<Pictures = string[]> {
   keywords?: string
   qualificationPicture?: Pictures
   address?: string
-  /** 1 pending, 2 approved, 3 rejected. */
+  /** An `ApplicationStatus`. */
   auditStatus?: number
   denialReason?: string
   createTime?: string

@@ -1,11 +1,11 @@
 import { parseJson } from '@/common/values'
 import type { ShopApplication } from '@/network/http/mall-api/shop-application'
 
-export const AuditStatus = { Pending: 1, Approved: 2, Rejected: 3 } as const
+export const ApplicationStatus = { Pending: 1, Approved: 2, Rejected: 3 } as const
 
 /** It is under review or approved, and can only be read. */
 export const isLocked = ({ auditStatus }: ShopApplication<unknown>) =>
-  !!auditStatus && auditStatus < AuditStatus.Rejected
+  !!auditStatus && auditStatus < ApplicationStatus.Rejected
 
 /** A copy with its pictures as a list, whether they came as one or as text. What cannot be read is no picture. */
 export function readApplication(record: ShopApplication<unknown>): ShopApplication {

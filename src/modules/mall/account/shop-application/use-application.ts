@@ -15,7 +15,7 @@ import {
 } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { loginBackUrl } from '@/store/session'
-import { applicationProblem, asSent, AuditStatus, readApplication } from './application'
+import { applicationProblem, asSent, ApplicationStatus, readApplication } from './application'
 
 /** A new application, or with `key` 1 the stored one, which can be sent again if it was rejected. */
 export function useApplication() {
@@ -25,7 +25,7 @@ export function useApplication() {
   if (!isResubmission) mall.merSttledData = {}
 
   const merchantData = ref(readApplication(mall.merSttledData))
-  const editing = !isResubmission || (merchantData.value.auditStatus ?? 0) >= AuditStatus.Rejected
+  const editing = !isResubmission || (merchantData.value.auditStatus ?? 0) >= ApplicationStatus.Rejected
   const isAgree = ref(false)
   const protocol = ref<string>()
   const successful = ref(false)

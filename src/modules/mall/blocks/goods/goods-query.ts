@@ -1,4 +1,3 @@
-import type { Id } from '@/common/values'
 import type { Blocks, GoodsTab } from '@/network/http/mall-api/blocks.types'
 import {
   getMerchantProducts,
@@ -13,6 +12,8 @@ import { choiceOf } from '../styles'
 export type Selection = NonNullable<GoodsTab['activeList']>
 
 const SOURCE = { picked: 0, categories: 1, brands: 2, shops: 3 }
+/** Any other goes by price. */
+const SORT = { none: 0, sales: 1 }
 
 export function selectionOf(config: Blocks['goodList'], merId: number): Selection {
   const designed = choiceOf(config.tabConfig)
@@ -32,8 +33,7 @@ export function selectionOf(config: Blocks['goodList'], merId: number): Selectio
 
 export function goodsQuery(selection: Selection, merId: number): ProductQuery {
   const { activeProTabIndex, activeValue = [], goodsSort, num } = selection
-  const idsFor = (source: number) =>
-    activeProTabIndex === source ? ([] as Id[]).concat(activeValue).join() : ''
+  const idsFor = (source: number) => (activeProTabIndex === source ? [activeValue].flat().join() : '')
   const scope = merId
     ? { cids: idsFor(SOURCE.categories), merId }
     : {
@@ -46,8 +46,8 @@ export function goodsQuery(selection: Selection, merId: number): ProductQuery {
     page: 1,
     limit: Number(num) || 10,
     ...scope,
-    priceOrder: goodsSort === 0 || goodsSort === 1 ? '' : 'desc',
-    salesOrder: goodsSort === 1 ? 'desc' : '',
+    priceOrder: goodsSort === SORT.none || goodsSort === SORT.sales ? '' : 'desc',
+    salesOrder: goodsSort === SORT.sales ? 'desc' : '',
   }
 }
 

@@ -1,10 +1,9 @@
 import dayjs from 'dayjs'
+import { SaleStatus } from '@/common/mall-codes'
 import { parseJson } from '@/common/values'
 import type { ProductDetail } from '@/network/http/mall-api/goods'
 import type { Query } from '@/runtime'
 import { parseAddress } from '@/runtime/address'
-
-export const SaleStatus = { Ended: 0, Running: 1, Coming: 2 } as const
 
 export interface FlashSale {
   status: number

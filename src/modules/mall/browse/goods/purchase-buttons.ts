@@ -1,5 +1,4 @@
-import { ProductMarketingTypeEnum, ProductTypeEnum } from '@/common/mall-codes'
-import { SaleStatus } from './goods-rules'
+import { ProductMarketingTypeEnum, ProductTypeEnum, SaleStatus } from '@/common/mall-codes'
 
 /** What decides how the goods can be bought. The stocks are the chosen SKU's. */
 export interface Offer {

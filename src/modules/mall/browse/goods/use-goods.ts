@@ -1,4 +1,5 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
+import { SaleStatus } from '@/common/mall-codes'
 import { bindServiceUid, getUserIntegral } from '@/network/http/mall-api/account'
 import {
   cancelCollectProduct,
@@ -21,7 +22,7 @@ import {
 } from '../../kit'
 import { groupDefault, shopDefault } from '../../kit/sku/sku-rules'
 import { useSkuChoice } from '../../kit/sku/use-sku-choice'
-import { flashSaleAt, readGoodsLink, SaleStatus } from './goods-rules'
+import { flashSaleAt, readGoodsLink } from './goods-rules'
 
 const NO_ANSWER = 404
 

@@ -1,4 +1,5 @@
 // What the order list and an order's details both do.
+import { OrderRefundStatus } from '@/common/mall-codes'
 import {
   getEmployeeVerificationOrder,
   markEmployeeOrder,
@@ -6,8 +7,6 @@ import {
 } from '@/network/http/mall-api/staff-orders'
 import { navigateTo, openPopup, showError, showToast, usePage, withLoading } from '@/runtime'
 import RemarkSheet from '../parts/RemarkSheet.vue'
-
-const AFTER_SALES_OPEN = 1
 
 export function useOrderActions() {
   const { isTop } = usePage()
@@ -22,7 +21,7 @@ export function useOrderActions() {
   }
 
   const ship = ({ orderNo, refundStatus }: StaffOrderSummary) =>
-    refundStatus === AFTER_SALES_OPEN
+    refundStatus === OrderRefundStatus.Applied
       ? showToast('请处理售后，再操作')
       : navigateTo('/mall/pages/admin/order/send', { orderNo })
 

@@ -1,4 +1,5 @@
 import { computed, reactive, ref, watch } from 'vue'
+import { SaleStatus } from '@/common/mall-codes'
 import type { Id } from '@/common/values'
 import {
   getMerchantSeckillProductPage,
@@ -7,7 +8,7 @@ import {
   getSeckillTimeInfo,
 } from '@/network/http/mall-api/promotions'
 import { goGoodsDetail, ProductMarketingTypeEnum, useMallRemote, usePager } from '../../kit'
-import { countdownOf, firstSlot, SlotStatus } from './slots'
+import { countdownOf, firstSlot } from './slots'
 
 /** The day's slots and the goods of the chosen one: a shop's, or without a shop the whole mall's. */
 export function useFlashSale(merId?: Id) {
@@ -18,7 +19,7 @@ export function useFlashSale(merId?: Id) {
     onData: (slots) => (active.value = firstSlot(slots)),
   })
   const slot = computed(() => timeLine.data?.[active.value])
-  const status = computed(() => slot.value?.status ?? SlotStatus.Ended)
+  const status = computed(() => slot.value?.status ?? SaleStatus.Ended)
   const countdown = computed(() => slot.value && countdownOf(slot.value))
 
   const goods = usePager(
