@@ -109,6 +109,38 @@ test('an order whose answer was lost is said to be possibly made', async ({ app,
   expect(orders(sandbox.world)).toHaveLength(before + 1)
 })
 
+test('a payment from the balance whose answer was lost is said to be possibly made', async ({
+  app,
+  sandbox,
+}) => {
+  await openConfirmation(app, sandbox, 1)
+  await expectTotal(app, '￥176')
+  await app.tap('立即下单')
+  await expect(app.button('立即支付')).toBeEnabled()
+  sandbox.faults.loseAnswer('pay/payment')
+  await payBy(app, '余额支付')
+  await expect(app.dialog).toContainText('本次操作可能已经成功')
+  expect(newestOrder(sandbox).paid).toBe(true)
+})
+
+test('an address that is deleted while ordering is neither shown nor ordered to', async ({
+  app,
+  sandbox,
+}) => {
+  await openConfirmation(app, sandbox, 1)
+  await expectTotal(app, '￥176')
+  await app.tap(/王建国/)
+  await app.button('删除').first().click()
+  await app.answerDialog()
+  await app.expectToast('删除成功')
+  await app.back()
+  await expect(app.button('设置收货地址')).toBeVisible()
+  await expect(app.waiting).toBeHidden()
+  await app.tap('立即下单')
+  await app.expectToast('请选择收货地址')
+  expect(bodies(sandbox, 'order/create')).toEqual([])
+})
+
 test('an order that is made while another page covers the confirmation is not made again', async ({
   app,
   sandbox,

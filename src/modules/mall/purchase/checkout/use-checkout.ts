@@ -98,8 +98,12 @@ export function useCheckout() {
     })
 
   async function loadAddress(id: Id) {
-    const answer = id ? await getAddressDetail(id).catch(() => undefined) : undefined
-    if (answer?.data) addresses[id] = answer.data
+    try {
+      if (id) addresses[id] = (await getAddressDetail(id)).data ?? undefined
+    } catch (error) {
+      // It may just have been deleted in the address list. A lost request says nothing about it.
+      if (error instanceof MallRefusal) addresses[id] = undefined
+    }
   }
 
   async function loadPickUpPoint(merId: Id) {

@@ -1,22 +1,15 @@
 import { computed, shallowRef } from 'vue'
 import { ProductMarketingTypeEnum } from '@/common/mall-codes'
 import { decimal } from '@/common/money'
-import { errorText } from '@/common/values'
 import { createOrder, type CreatedOrder } from '@/network/http/mall-api/checkout'
-import { MallRefusal } from '@/network/http/mall-client'
 import { useAction } from '@/page-kit'
-import { onPageShow, showConfirm, showError, showToast, switchTab, usePage, withWaiting } from '@/runtime'
+import { onPageShow, showConfirm, showToast, switchTab, usePage, withWaiting } from '@/runtime'
 import { checkForm, formAnswers } from '../../kit/custom-form/form-fields'
-import { goGoodsDetail, MALL_PAGES, warnUnanswered } from '../../kit'
+import { goGoodsDetail, MALL_PAGES } from '../../kit'
 import { usePay } from '../payment/use-pay'
+import { tellFailure } from '../tell-failure'
 import { needsAddress, NOT_SERVED } from './checkout-rules'
 import type { Checkout } from './use-checkout'
-
-/** When the answer is lost the order may exist all the same, and hold the customer's coupons and points. */
-async function tellFailure(error: unknown) {
-  if (error instanceof MallRefusal) showError(error)
-  else await warnUnanswered(errorText(error))
-}
 
 /** The order button, which makes one order at most. It also keeps the pre-order fresh until then. */
 export function useSubmitOrder(checkout: Checkout) {

@@ -18,6 +18,7 @@ import {
   withWaiting,
 } from '@/runtime'
 import { MALL_PAGES } from '../../kit'
+import { tellFailure } from '../tell-failure'
 import { sceneOf } from './pay-methods'
 import { MEMBERSHIP, PAY_PAGES, PayMark } from './pay-pages'
 import { openWeChatSheet } from './wechat-sheet'
@@ -91,7 +92,8 @@ export function usePay() {
   async function changeOrderPay(purchase: Purchase, payChannel: string, productType: Id) {
     const { orderNo, payType } = purchase
     const request = payOrder({ orderNo, payChannel, payType, scene: sceneOf(productType) })
-    const answer = await withWaiting('支付中', request).catch(showError)
+    // Any other method moves no money until its sheet has opened.
+    const answer = await withWaiting('支付中', request).catch(payType === 'yue' ? tellFailure : showError)
     if (answer) await handleOrderPay(answer.data, purchase)
   }
 
