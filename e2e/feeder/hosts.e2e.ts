@@ -7,7 +7,7 @@ import { acknowledge } from './steps'
 const HOME = '/feeder/pages/home/feeder-brith-page'
 const HOSTS = '/feeder/pages/brith-host-status/host-status'
 
-const farmOf = ({ world }: Sandbox, farmId = FARM.breeding) => ({ world, farmId })
+const farmOf = ({ world }: Sandbox) => ({ world, farmId: FARM.breeding })
 const lastBody = (sandbox: Sandbox, path: string) => sandbox.requests(path).at(-1)?.body
 const openHost = (app: App, name: string) => app.row(name).getByText('饲喂器').click()
 

@@ -33,7 +33,7 @@ export async function setShare(app: App, row: Locator, share: string) {
 }
 
 /** Reads the dialog and confirms it. */
-export async function acknowledge(app: App, text: string, button?: string) {
+export async function acknowledge(app: App, text: string) {
   await expect(app.dialog).toContainText(text)
-  await app.answerDialog(button)
+  await app.answerDialog()
 }

@@ -101,7 +101,7 @@ export class App {
    * Two real touches at the middle of `target`, 250 ms apart: the second falls on whatever is there by then. They
    * carry their own times, so a busy machine cannot stretch the gap.
    */
-  async doubleTap(target: Locator, gapMs = 250) {
+  async doubleTap(target: Locator) {
     // Otherwise this would go on from the double tap before it.
     await sleep(Math.max(0, this.lastTouch + DOUBLE_TAP_MS + 50 - Date.now()))
     await target.click({ trial: true })
@@ -109,7 +109,7 @@ export class App {
     const point = { x: x + width / 2, y: y + height / 2 }
     const device = await this.page.context().newCDPSession(this.page)
     const start = Date.now()
-    for (const time of [start, start + gapMs]) {
+    for (const time of [start, start + 250]) {
       await sleep(Math.max(0, time - Date.now()))
       const timestamp = time / 1000
       await device.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [point], timestamp })

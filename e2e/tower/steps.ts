@@ -14,7 +14,7 @@ export async function longPress(app: App, target: Locator) {
   await app.page.mouse.up()
 }
 
-export async function answer(app: App, text: string, button?: string) {
+export async function answer(app: App, text: string) {
   await expect(app.dialog).toContainText(text)
-  await app.answerDialog(button)
+  await app.answerDialog()
 }

@@ -10,7 +10,7 @@ import { HOUSE, STATUS, type Herd, type Pig } from '../production/herd/model'
 
 export const HOST = { starting: 0, standby: 1, running: 2, faulty: 3, upgrading: 4 }
 export const WORK = { idle: 0, feeding: 1, clearing: 3 }
-export const SOURCE = { farm: 1, factory: 2 }
+const SOURCE = { farm: 1, factory: 2 }
 
 export interface StoredFeeder {
   id: number

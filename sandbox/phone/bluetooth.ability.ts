@@ -9,7 +9,7 @@ const state = (): BluetoothState =>
 
 const inReach = () => (state() === 'on' ? devicesNearby() : [])
 
-function connectTo(device: SimulatedDevice, onLost?: () => void): BluetoothConnection {
+function connectTo(device: SimulatedDevice): BluetoothConnection {
   const services = device.services.map(({ uuid, characteristics }) => ({
     uuid: uuid.toLowerCase(),
     characteristics: characteristics.map((each) => ({ ...each, uuid: each.uuid.toLowerCase() })),
@@ -21,11 +21,6 @@ function connectTo(device: SimulatedDevice, onLost?: () => void): BluetoothConne
     isOpen = false
     listeners.clear()
     stopWatching()
-  }
-  function drop() {
-    if (!isOpen) return
-    close()
-    onLost?.()
   }
   function check(service: string, characteristic: string, property: 'write' | 'notify') {
     if (!isOpen) throw new Error('Not connected to device.')
@@ -39,9 +34,8 @@ function connectTo(device: SimulatedDevice, onLost?: () => void): BluetoothConne
     // A notification never overtakes the acknowledgement of the write that caused it.
     notify: (characteristic, bytes) =>
       void setTimeout(() => listeners.get(characteristic.toLowerCase())?.(bytes)),
-    drop,
   })
-  const stopWatching = onPhone<boolean>('bluetooth', (isOn) => isOn || drop())
+  const stopWatching = onPhone<boolean>('bluetooth', (isOn) => isOn || close())
 
   return {
     services: async () => services,
@@ -85,11 +79,11 @@ export default function simulateBluetooth() {
         clearInterval(timer)
       }
     },
-    async connect(deviceId, { onLost } = {}) {
+    async connect(deviceId) {
       record('bluetoothConnect', deviceId)
       const device = inReach().find((each) => each.deviceId === deviceId)
       if (!device) throw new Error('Connection timeout.')
-      return connectTo(device, onLost)
+      return connectTo(device)
     },
   })
 }

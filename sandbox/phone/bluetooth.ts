@@ -4,8 +4,6 @@ import type { BluetoothService, FoundDevice } from '@/platform'
 export interface DeviceLink {
   /** Reaches the app only if it has switched this characteristic's notifications on. */
   notify(characteristic: string, bytes: Uint8Array): void
-  /** Breaks the connection off, as a device does that loses power. */
-  drop(): void
 }
 
 export interface SimulatedDevice extends FoundDevice {

@@ -21,7 +21,7 @@ const modeUnderWay = ({ runs }: StoredSilo) =>
 
 export const signalOf = ({ netMode }: StoredSilo) => (netMode === 1 ? '强' : '中')
 
-export function sendStatus(world: World, silo: StoredSilo) {
+function sendStatus(world: World, silo: StoredSilo) {
   if (!silo.online) return
   const { temperature, humidity } = siloRecord(world, silo)
   const data = [

@@ -46,7 +46,7 @@ export function advance(world: World, tower: StoredProTower) {
   step?.take()
 }
 
-export function sendStatus(world: World, tower: StoredProTower) {
+function sendStatus(world: World, tower: StoredProTower) {
   if (!tower.online) return
   const { temperature, humidity, strength } = vitalsOf(tower)
   const bytes = [

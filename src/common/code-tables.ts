@@ -44,7 +44,7 @@ export const pigStatus = {
   [PigStatus.Weaned]: state('断奶', '#7948EA'),
 }
 
-export const homeSummaryKinds: CodeTable<Series> = {
+const homeSummaryKinds: CodeTable<Series> = {
   boar: { name: '公猪', color: '#2a82e4' },
   child: { name: '保育仔猪', color: '#ee6666' },
   columns: { name: '总存栏' },
@@ -53,7 +53,7 @@ export const homeSummaryKinds: CodeTable<Series> = {
   sow: { name: '母猪', color: '#ff8d1a' },
 }
 
-export const laborReportKeys: CodeTable<Series> = {
+const laborReportKeys: CodeTable<Series> = {
   ws: { name: '分娩窝数' },
   zs: { name: '分娩总数' },
   wjts: { name: '窝均头数' },
@@ -63,7 +63,7 @@ export const laborReportKeys: CodeTable<Series> = {
   cl: { name: '存栏数' },
 }
 
-export const productionSummarySeries: CodeTable<CodeTable<Series>> = {
+const productionSummarySeries: CodeTable<CodeTable<Series>> = {
   goOut: {
     zz: { name: '种猪', color: '#2a82e4' },
     fz: { name: '肥猪', color: '#ff8d1a' },

@@ -1,7 +1,7 @@
 const env = import.meta.env
 
 /** An address setting, made absolute (the sandbox's are relative) and without a trailing slash. */
-export function addressSetting(value: string | undefined): string {
+function addressSetting(value: string | undefined): string {
   return value ? new URL(value, location.href).href.replace(/\/$/, '') : ''
 }
 

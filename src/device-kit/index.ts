@@ -1,4 +1,4 @@
-export { may, permits, type DeviceFamily } from './family'
+export { may, permits } from './family'
 export { asPercent, FLOW_COLORS, isSet, shortened, withUnit } from './figures'
 
 export { default as DeviceSearch } from './widgets/DeviceSearch.vue'
@@ -6,11 +6,10 @@ export { default as EntryCard, type Entry } from './widgets/EntryCard.vue'
 export { default as FeedBin } from './widgets/FeedBin.vue'
 export { default as FeedGauge } from './widgets/FeedGauge.vue'
 export { default as ProgressBar } from './widgets/ProgressBar.vue'
-export { default as ReportBoard, type Board } from './widgets/ReportBoard.vue'
+export { default as ReportBoard } from './widgets/ReportBoard.vue'
 export { confirmWarning } from './widgets/warning'
 
 export {
-  act,
   DISCONNECTED_TOPIC,
   isBound,
   isCalibrated,
@@ -20,7 +19,6 @@ export {
   openPointCloud,
   signalColor,
   statusTopic,
-  type DeviceAction,
   type LiveFamily,
   type Vitals,
 } from './live'

@@ -30,12 +30,7 @@ export interface BluetoothConnection {
   disconnect(): Promise<void>
 }
 
-interface ConnectOptions {
-  timeout?: number
-  /** Called when the connection ends other than by `disconnect`. */
-  onLost?: () => void
-}
-
+const CONNECT_TIMEOUT_MS = 30_000
 /** Longer than any caller waits for an acknowledgement, so that its own limit decides. */
 const WRITE_TIMEOUT_MS = 10_000
 
@@ -94,17 +89,10 @@ export const bluetooth = {
     }
   },
 
-  async connect(
-    deviceId: string,
-    { timeout = 30_000, onLost }: ConnectOptions = {},
-  ): Promise<BluetoothConnection> {
+  async connect(deviceId: string): Promise<BluetoothConnection> {
     const ble = await client()
     let isOpen = false
-    const onEnd = () => {
-      if (isOpen) onLost?.()
-      isOpen = false
-    }
-    await ble.connect(deviceId, onEnd, { timeout })
+    await ble.connect(deviceId, () => (isOpen = false), { timeout: CONNECT_TIMEOUT_MS })
     isOpen = true
     return {
       services: () => ble.getServices(deviceId),

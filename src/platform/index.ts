@@ -1,6 +1,6 @@
 // Each ability of the phone is one small object. Sandbox builds put a simulated phone's methods on them.
 export { inPhoneShell } from './ability'
-export { applyPower, type PermissionKind } from './apply-power'
+export { applyPower } from './apply-power'
 export {
   bluetooth,
   type BluetoothConnection,
@@ -14,9 +14,9 @@ export { fetchInShell } from './http'
 export { keyboard } from './keyboard'
 export { geolocation, type Place, type Position } from './location'
 export { LocationFailure, requestLocation } from './location-manager'
-export { chooseImageWithPermission, media, type ChosenImage, type ImageChoice } from './media'
+export { chooseImageWithPermission, media, type ChosenImage } from './media'
 export { payments } from './payments'
-export { permissions, type PermissionState, type PhonePermission } from './permissions'
+export { permissions, type PermissionState } from './permissions'
 export { protectedStorage } from './protected-storage'
 export { push, type PushNotification } from './push'
 export { scanCode, scanner, scanTypedCode } from './scanner'

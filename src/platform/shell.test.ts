@@ -60,7 +60,7 @@ test('a choice that was cancelled in silence ends at the next touch', async () =
   expect(await choice).toBeUndefined()
 })
 
-test('Bluetooth starts anew only after a refusal, an old scan cannot stop a new one, and leaving is no loss', async () => {
+test('Bluetooth starts anew only after a refusal, and an old scan cannot stop a new one', async () => {
   vi.mocked(BleClient.initialize).mockRejectedValueOnce(new Error('Permission denied.'))
   expect([await bluetooth.state(), await bluetooth.state()]).toEqual(['unavailable', 'on'])
 
@@ -69,14 +69,6 @@ test('Bluetooth starts anew only after a refusal, an old scan cannot stop a new 
   vi.mocked(BleClient.stopLEScan).mockClear()
   stopOld()
   expect(BleClient.stopLEScan).not.toHaveBeenCalled()
-
-  const onLost = vi.fn()
-  const endConnection = () => vi.mocked(BleClient.connect).mock.lastCall?.[1]?.('A')
-  await (await bluetooth.connect('A', { onLost })).disconnect()
-  endConnection()
-  await bluetooth.connect('A', { onLost })
-  endConnection()
-  expect(onLost).toHaveBeenCalledOnce()
   expect(BleClient.initialize).toHaveBeenCalledTimes(2)
 })
 

@@ -13,8 +13,6 @@ export {
   type RecordListState,
 } from './list/use-record-list'
 
-export { rollBack, type RollBackKind } from './roll-back/roll-back'
-
 export { default as RecordDetailPage } from './detail/RecordDetailPage.vue'
 export { default as PhotoField } from './photos/PhotoField.vue'
 
@@ -24,12 +22,12 @@ export { placeFields, type PlaceRows } from './form/place'
 export { default as NumberStepper } from './form/NumberStepper.vue'
 export { default as RecordFields } from './form/RecordFields.vue'
 export { default as RecordFormPage } from './form/RecordFormPage.vue'
-export { useRecordForm, type RecordForm, type RecordFormOptions } from './form/use-record-form'
+export { useRecordForm, type RecordFormOptions } from './form/use-record-form'
 export { useStoredRecord } from './form/use-stored-record'
 
 export { default as BatchModeButton } from './batch/BatchModeButton.vue'
 export { default as BatchRows } from './batch/BatchRows.vue'
-export { pigIdOf, useBatch, type Batch } from './batch/use-batch'
+export { pigIdOf, useBatch } from './batch/use-batch'
 
 export { default as MultiPickerPage } from './pickers/MultiPickerPage.vue'
 export { default as PickerPage } from './pickers/PickerPage.vue'
@@ -39,9 +37,8 @@ export {
   groupPicker,
   multiPigPicker,
   penPicker,
-  pickPen,
   pigPicker,
   sowPicker,
   type PenHolder,
 } from './pickers/shared-pickers'
-export { statusColumn, usePickerList, type Column, type PickerList } from './pickers/use-picker-list'
+export { statusColumn, usePickerList, type Column } from './pickers/use-picker-list'

@@ -47,7 +47,7 @@ const dialogs = shallowReactive<OpenDialog[]>([])
 export const currentDialog = computed(() => dialogs[0])
 
 /** Resolves true on the confirm button. A dialog goes with its page, and then never answers. */
-export function showDialog(options: DialogOptions): Promise<boolean> {
+function showDialog(options: DialogOptions): Promise<boolean> {
   return new Promise((resolve) => {
     const dialog: OpenDialog = {
       ...options,

@@ -7,11 +7,9 @@ export {
   SIGN_IN_PAGE,
 } from './address'
 export type { Link, Query, QueryInput } from './address'
-export type { Channel } from './channel'
 export {
   dismissDialogs,
   showConfirm,
-  showDialog,
   showError,
   showNotice,
   showToast,
@@ -46,7 +44,7 @@ export {
 } from './page'
 export type { PagePath } from './page-paths'
 export { openPopup } from './popups'
-export { collectRoutes, defineRoutes, findRoute, type Route } from './route-table'
+export { collectRoutes, defineRoutes, findRoute } from './route-table'
 export { default as ScrollArea } from './ScrollArea.vue'
 export { lastingStorage, storage } from './storage'
 export { countTapOnce } from './taps'

@@ -29,7 +29,7 @@ function urlOf(path: string): string {
 }
 
 /** The session's headers, as far as it has them. */
-export function farmHeaders(): Record<string, string> {
+function farmHeaders(): Record<string, string> {
   const { sessionId, token, farmId } = session.credentials()
   return presentHeaders({
     sessionId,

@@ -15,7 +15,7 @@ export interface HttpRequest {
 }
 
 /** Lists are joined by ","; fields without a value are left out. */
-export function encodeFields(fields: object = {}): string {
+function encodeFields(fields: object = {}): string {
   const text = (value: unknown): string =>
     Array.isArray(value)
       ? value.map(text).join(',')

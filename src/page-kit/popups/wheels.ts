@@ -36,10 +36,10 @@ const dayWheels = (firstYear: number, lastYear: number, [year, month]: readonly 
 ]
 
 /** For a day too far back to leaf to in a calendar. Answers "YYYY-MM-DD". */
-export async function pickBirthday(value: string, title = '选择日期'): Promise<string | undefined> {
+export async function pickBirthday(value: string): Promise<string | undefined> {
   const thisYear = dayjs().year()
   const columns = (chosen: readonly Id[]) => dayWheels(thisYear - 100, thisYear, chosen)
-  return (await pickWheel({ title, columns, value: value.split('-') }))?.join('-')
+  return (await pickWheel({ title: '选择日期', columns, value: value.split('-') }))?.join('-')
 }
 
 /**

@@ -13,7 +13,7 @@ export interface PigRow {
 export const pigIdOf = ({ id, pigBreedingId }: Omit<PigRow, 'earNumber'>) => pigBreedingId ?? id
 
 /** The rows for a picker's answer, in its order. A pig that already has a row keeps it, with all that was entered. */
-export const mergeRows = <Pig extends PigRow, Row extends PigRow>(
+const mergeRows = <Pig extends PigRow, Row extends PigRow>(
   rows: readonly Row[],
   answer: readonly Pig[],
   toRow: (pig: Pig) => Row,

@@ -39,7 +39,6 @@ interface Kinds {
   number: {
     /** @default whole numbers */
     mask?: NumberMask | ((text: string) => string)
-    unit?: string
     /** A whole value travels as a number; one with a point stays text. */
     wholeAsNumber?: boolean
     /** What is wrong with the text, shown while typing. It stops a save, with no toast but with the row in view. */

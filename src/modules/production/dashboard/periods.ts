@@ -2,7 +2,7 @@ import dayjs, { type Dayjs } from 'dayjs'
 import { DATE } from '@/common/dates'
 import type { SummaryPeriod, TimeRange } from '@/network/http/farm-api/production/home'
 
-export const range = (start: Dayjs, end: Dayjs): TimeRange => ({
+const range = (start: Dayjs, end: Dayjs): TimeRange => ({
   startTime: start.format(DATE),
   endTime: end.format(DATE),
 })

@@ -19,7 +19,7 @@ export const countField = <Key extends string>(
   { digits, missing, zero }: { digits: number; missing: string; zero: string },
 ) => ({ kind: 'number', key, label, mask: { digits }, required: missing, rule: aboveZero(zero) }) as const
 
-export const aboveZero = (message: string) => () => schemaOf('number').moreThan(0, message)
+const aboveZero = (message: string) => () => schemaOf('number').moreThan(0, message)
 
 export const asNotice = (problem: string) => showNotice('提示', problem)
 

@@ -3,7 +3,7 @@ import type { FarmResult } from '@/network/http/farm-result'
 import { submit, useAction, type LoadState } from '@/page-kit'
 import { showConfirm, showToast } from '@/runtime'
 
-export const DONE = '操作成功！'
+const DONE = '操作成功！'
 
 /** Asks, deletes a row and reloads its list. */
 export function useDelete<Row>(list: LoadState, remove: (row: Row) => Promise<FarmResult>) {

@@ -23,7 +23,7 @@ export const sortedBy = (filter: GoodsFilter, key: SortKey): GoodsFilter => ({
 })
 
 /** Goods hang on the leaves of the tree only. */
-export const getLeafIds = ({ id, childList }: Category): Id[] =>
+const getLeafIds = ({ id, childList }: Category): Id[] =>
   childList?.length ? childList.flatMap(getLeafIds) : [id]
 
 /** Without a chip, no category is chosen. */
