@@ -1,5 +1,4 @@
 import { HOME_PAGE } from '@/runtime/address'
-import { PASSWORD } from '../../sandbox/accounts/directory'
 import { expect, test, type App } from '../support'
 import { agreement, enterSmsCode, expectSignedOut, signInByPassword } from '../support/sign-on'
 
@@ -153,16 +152,18 @@ test('subscriptions are kept, a refused one goes back, and cancelling the accoun
   await expect(toggle('饲喂器异常预警')).toBeChecked()
   await app.back()
 
+  // Completing an account sets passwords of up to 99 characters.
+  const longPassword = (app.account().password = 'a-password-of-24-letters')
   await app.tap('注销账号')
   await app.field('密码').fill('not-the-password')
   await app.tap('确认')
   await app.answerDialog()
   await app.expectToast('密码错误')
-  await app.field('密码').fill(PASSWORD)
+  await app.field('密码').fill(longPassword)
   await app.tap('确认')
   await app.answerDialog()
   await expectSignedOut(app)
   expect(sandbox.requests('/sso/user/logout')).toEqual([])
-  await signInByPassword(app, 'demo', PASSWORD)
+  await signInByPassword(app, 'demo', longPassword)
   await app.expectToast('账号或密码错误')
 })

@@ -1,6 +1,14 @@
 // The platform sends these codes as numbers or as text; a table finds its entry by either.
 
-import { LeaveType, PigHouseType, PigStatus, PregnancyResult } from './farm-codes'
+import {
+  ImmuneCondition,
+  ImmuneTarget,
+  LeaveType,
+  PigHouseType,
+  PigStatus,
+  PregnancyResult,
+  WarningTarget,
+} from './farm-codes'
 
 export type CodeTable<Entry = string> = Readonly<Record<string, Entry>>
 
@@ -128,15 +136,22 @@ export const FARM_SIZE = {
   5: '3000头以上',
 }
 export const immuneTargets = {
-  0: '肥猪',
-  1: '种公猪',
-  2: '经产母猪',
-  3: '哺乳仔猪',
-  4: '保育仔猪',
-  5: '后备母猪',
+  [ImmuneTarget.Fattening]: '肥猪',
+  [ImmuneTarget.Boar]: '种公猪',
+  [ImmuneTarget.Sow]: '经产母猪',
+  [ImmuneTarget.Suckling]: '哺乳仔猪',
+  [ImmuneTarget.Nursery]: '保育仔猪',
+  [ImmuneTarget.Gilt]: '后备母猪',
 }
-export const immuneConditions = { 0: '日龄', 1: '配种后', 2: '产前', 3: '产后', 4: '固定日期', 5: '进场后' }
-export const warningTarget = { 0: '库存数量', 1: '失效日期' }
+export const immuneConditions = {
+  [ImmuneCondition.Age]: '日龄',
+  [ImmuneCondition.AfterMating]: '配种后',
+  [ImmuneCondition.BeforeFarrowing]: '产前',
+  [ImmuneCondition.AfterFarrowing]: '产后',
+  [ImmuneCondition.FixedDate]: '固定日期',
+  [ImmuneCondition.AfterEntry]: '进场后',
+}
+export const warningTarget = { [WarningTarget.Stock]: '库存数量', [WarningTarget.Expiry]: '失效日期' }
 export const warningFormula = { 0: '<', 1: '≤', 4: '=' }
 
 export const pigStatusesFilter = filterOf(pigStatus)

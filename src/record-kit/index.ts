@@ -16,7 +16,15 @@ export {
 export { default as RecordDetailPage } from './detail/RecordDetailPage.vue'
 export { default as PhotoField } from './photos/PhotoField.vue'
 
-export { operatorField, PHOTOS, REMARK, signedInOperator, type Field, type Fields } from './form/fields'
+export {
+  AMOUNT,
+  operatorField,
+  PHOTOS,
+  REMARK,
+  signedInOperator,
+  type Field,
+  type Fields,
+} from './form/fields'
 export { defineGroupChoice, groupChoiceOf, type GroupChoiceValues } from './form/group-choice'
 export { placeFields, type PlaceRows } from './form/place'
 export { default as NumberStepper } from './form/NumberStepper.vue'

@@ -152,6 +152,8 @@ test('two pigs go to another farm with a pen each, and come back when it is with
   await app.field('转入场地').click()
   await app.popup.getByRole('searchbox').pressSequentially('二号育肥')
   await expect(app.popup.getByRole('treeitem')).toHaveCount(2)
+  // The farm alone, not its company.
+  await expect(app.popup.getByRole('radio')).toHaveCount(1)
   await app.doubleTap(app.popup.getByRole('radio', { name: '青禾二号育肥场' }))
   await app.tap('完成', app.popup)
   await chooseHouse(app, '转入栋舍', '育肥舍', '育肥三舍')

@@ -105,6 +105,9 @@ export function sectionsOf<Values>(fields: Fields<Values>) {
 
 export const REMARK = { kind: 'textarea', key: 'remark', label: '备注', placeholder: '请输入备注' } as const
 
+/** A total weight or a sum of money. Give it a `key` and a `label`. */
+export const AMOUNT = { kind: 'number', mask: { digits: 6, decimals: 2 }, wholeAsNumber: true } as const
+
 export const PHOTOS = { kind: 'photos', key: 'fileList', label: '上传图片' } as const
 
 /** The required row of who did the work, under the keys that `signedInOperator` fills. */

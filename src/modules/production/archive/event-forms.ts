@@ -1,6 +1,7 @@
 // The forms that correct a sow's newest event, by edit code.
 import { laborResult, laborResultFilter, pregnancyResultFilter, type CodeTable } from '@/common/code-tables'
 import { today } from '@/common/dates'
+import { Dictionary } from '@/common/farm-codes'
 import { farmApi } from '@/network/http/farm-api'
 import type { BreedingEvent } from '@/network/http/farm-api/production/archive.types'
 import type { ServiceValues } from '@/network/http/farm-api/production/breeding-events.types'
@@ -66,7 +67,7 @@ export const EVENT_FORMS: CodeTable<EventForm> = {
         date('matingDate', '配种日期', '请选择配种日期'),
         {
           kind: 'dictionary',
-          type: 'breeding_pig_breed',
+          type: Dictionary.Breeds,
           key: 'piggyType',
           text: 'piggyTypeName',
           label: '仔猪品种',

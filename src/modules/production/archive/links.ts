@@ -1,4 +1,4 @@
-import { PigStatus } from '@/common/farm-codes'
+import { PigStatus, STATES_TO_CHECK, STATES_TO_MATE } from '@/common/farm-codes'
 import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
 import { sameId } from '@/common/values'
 import type { PagePath } from '@/runtime'
@@ -24,13 +24,13 @@ interface Step {
 const STEPS: Step[] = [
   {
     text: '去配种',
-    states: [PigStatus.Reserve, PigStatus.Empty, PigStatus.Returned, PigStatus.Aborted, PigStatus.Weaned],
+    states: STATES_TO_MATE,
     url: '/production/pages/workbench/breeding_pig/breeding_page',
     query: (sow) => ({ noEditEar: true, selectVal: sow }),
   },
   {
     text: '去妊检',
-    states: [PigStatus.Mated, PigStatus.Empty, PigStatus.Returned, PigStatus.Aborted, PigStatus.Pregnant],
+    states: STATES_TO_CHECK,
     url: '/production/pages/workbench/pregnancy_check/check',
     query: (sow) => ({ item: sow }),
   },

@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { optionsOf, pigStatus } from '@/common/code-tables'
+import { Dictionary } from '@/common/farm-codes'
 import { sameId } from '@/common/values'
 import { numberMask } from '@/common/number-mask'
 import { farmApi } from '@/network/http/farm-api'
@@ -20,7 +21,7 @@ import { useHouseFilter } from './house-filter'
 type ArchiveField = SearchField<SearchKey<ArchiveQuery>>
 
 function useSheetFields(): ArchiveField[] {
-  const breeds = useDictionary('breeding_pig_breed')
+  const breeds = useDictionary(Dictionary.Breeds)
   const fields: ArchiveField[] = [
     { kind: 'chips', key: 'pigStatuses', label: '状态', options: optionsOf(pigStatus) },
     { kind: 'slot', key: 'pigHouseId', label: '所在栋舍' },

@@ -31,7 +31,7 @@ const leaveLists = (leaveType: number) => ({
 })
 
 const RECORD_LISTS: CodeTable<CodeTable<Link>> = {
-  goOut: leaveLists(4),
+  goOut: leaveLists(LeaveType.Sold),
   mating: {
     tc: list('/production/pages/workbench/pig_mating/index', { parityType: ParityType.First }),
     jc: list('/production/pages/workbench/pig_mating/index', { parityType: ParityType.Later }),

@@ -1,5 +1,6 @@
 import { pigStatus } from '@/common/code-tables'
 import { today } from '@/common/dates'
+import { Dictionary } from '@/common/farm-codes'
 import type { EntryForm } from '@/network/http/farm-api/production/entry-leave.types'
 import {
   codesOf,
@@ -13,9 +14,6 @@ import {
 import { SEX_OPTIONS, SOW } from '../sexes'
 import { historyOf, isParity, statusPresets } from './entry-rules'
 
-const BREEDS = 'breeding_pig_breed'
-const ENTRY_TYPES = 'pig_child_in_type'
-
 export const EAR_NUMBER_LENGTH = 20
 
 export const ENTRY_HOUSE: PlaceRows['house'] = { label: '所在栋舍', required: '请选择所在位置' }
@@ -24,8 +22,8 @@ export const newEntry = (): EntryForm => ({ approachTime: today(), birthDate: ''
 
 /** Asks at the opening for the lists whose rows appear only once the sex is chosen. */
 export function useEntryChoices() {
-  useDictionaryOptions(BREEDS)
-  useDictionaryOptions(ENTRY_TYPES)
+  useDictionaryOptions(Dictionary.Breeds)
+  useDictionaryOptions(Dictionary.EntryTypes)
   useHouses()
 }
 
@@ -73,7 +71,7 @@ function sowFields(values: EntryForm, litterNote?: string): Fields<EntryForm> {
 const ORIGIN: Fields<EntryForm> = [
   {
     kind: 'dictionary',
-    type: BREEDS,
+    type: Dictionary.Breeds,
     key: 'variety',
     text: 'varietyStr',
     label: '猪只品种',
@@ -81,7 +79,7 @@ const ORIGIN: Fields<EntryForm> = [
   },
   {
     kind: 'dictionary',
-    type: ENTRY_TYPES,
+    type: Dictionary.EntryTypes,
     key: 'approachType',
     text: 'approachTypeStr',
     label: '进场类型',

@@ -1,15 +1,8 @@
-import { PigHouseType } from '@/common/farm-codes'
+import { BREEDING_HOUSES } from '@/common/farm-codes'
 import { sameId } from '@/common/values'
 import type { StockQuery } from '@/network/http/farm-api/production/fattening.types'
 import type { SearchKey, SearchOptions } from '@/page-kit'
 import { useHouses } from '@/record-kit'
-
-const BREEDING_HOUSES = [
-  PigHouseType.Farrowing,
-  PigHouseType.Mating,
-  PigHouseType.Boar,
-  PigHouseType.Gestation,
-]
 
 /** Stands in the sheet for the empty id, which would read as no choice made. */
 const ALL_HOUSES = 'all'
@@ -21,7 +14,7 @@ export function useStockSearch(of: 'archive' | 'records') {
   const options = () => [
     { value: ALL_HOUSES, label: '全部栋舍' },
     ...houses.value
-      .filter(({ type }) => isArchive || !BREEDING_HOUSES.some((other) => sameId(other, type)))
+      .filter(({ type }) => isArchive || !BREEDING_HOUSES.includes(Number(type)))
       .map(({ id, name }) => ({ value: id, label: name })),
   ]
 

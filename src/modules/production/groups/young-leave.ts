@@ -1,10 +1,9 @@
 // What the leaves of suckling piglets and of nursery pigs have in common.
-import { LeaveType } from '@/common/farm-codes'
+import { Dictionary, LeaveType } from '@/common/farm-codes'
 import { sameId } from '@/common/values'
 import type { YoungLeave, YoungLeaveForm } from '@/network/http/farm-api/production/suckling.types'
 import type { Lines } from '@/page-kit'
-import { PHOTOS, REMARK, type Fields } from '@/record-kit'
-import { AMOUNT, LEAVE_TYPES } from '../leave/leave'
+import { AMOUNT, PHOTOS, REMARK, type Fields } from '@/record-kit'
 import { OPERATOR } from './rows'
 
 export const hasCause = (leaveType: unknown) =>
@@ -18,7 +17,7 @@ export function youngLeaveFields<Key extends string>(
   return [
     {
       kind: 'dictionary',
-      type: LEAVE_TYPES,
+      type: Dictionary.LeaveTypes,
       key: keys.type,
       text: keys.typeName,
       label: '离场类型',

@@ -1,5 +1,5 @@
 // The houses, groups or breeding pigs that a dose is given to.
-import { ImmuneObjectKind, PigHouseType } from '@/common/farm-codes'
+import { BREEDING_HOUSES, ImmuneObjectKind } from '@/common/farm-codes'
 import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import { definePicker, pickOne, rowsOf } from '@/page-kit'
@@ -22,13 +22,6 @@ export const objectPicker = definePicker<HealthObject[]>(
   'selectArr',
 )
 
-const WITHOUT_GROUPS: number[] = [
-  PigHouseType.Farrowing,
-  PigHouseType.Mating,
-  PigHouseType.Boar,
-  PigHouseType.Gestation,
-]
-
 /** Returns a function that asks for the one house in which the groups or the pigs stand. */
 export function useHouseChoice() {
   const page = usePage()
@@ -37,7 +30,7 @@ export function useHouseChoice() {
     if (!page.isTop.value) return
     if (!isOk) return void showToast(msg)
     const list = rowsOf(data).filter(
-      ({ type }) => kind !== ImmuneObjectKind.Groups || !WITHOUT_GROUPS.includes(Number(type)),
+      ({ type }) => kind !== ImmuneObjectKind.Groups || !BREEDING_HOUSES.includes(Number(type)),
     )
     return pickOne({ title: '所在栋舍', list, label: ({ name }) => name })
   }

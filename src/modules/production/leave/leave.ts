@@ -1,11 +1,11 @@
 import { today } from '@/common/dates'
+import { Dictionary } from '@/common/farm-codes'
 import type { LeaveForm } from '@/network/http/farm-api/production/entry-leave.types'
 import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
 import { definePicker } from '@/page-kit'
-import { PHOTOS, signedInOperator, type Fields } from '@/record-kit'
+import { AMOUNT, PHOTOS, signedInOperator, type Fields } from '@/record-kit'
 import { defineEvent } from '@/runtime'
 
-export const LEAVE_TYPES = 'pig_child_out_type'
 export const NO_PIG_CHOSEN = '请选择猪只耳号'
 
 export const refreshPigLeaveList = defineEvent('refreshPigLeaveList')
@@ -33,14 +33,11 @@ export const LEAVE_DATE = {
   required: '请选择离场日期',
 } as const
 
-/** A total weight or price. */
-export const AMOUNT = { kind: 'number', mask: { digits: 6, decimals: 2 }, wholeAsNumber: true } as const
-
 /** What both forms ask, after the day and the pigs. */
 export const leaveFields = (remarkPlaceholder?: string): Fields<LeaveForm> => [
   {
     kind: 'dictionary',
-    type: LEAVE_TYPES,
+    type: Dictionary.LeaveTypes,
     key: 'type',
     text: 'typeStr',
     label: '离场类型',

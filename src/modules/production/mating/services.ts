@@ -1,5 +1,6 @@
 // A mating has up to three services, each by a semen batch or by a boar.
 import { breedingPatternFilter, breedingPatterns, lookUp, type Option } from '@/common/code-tables'
+import { Dictionary } from '@/common/farm-codes'
 import { sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type {
@@ -24,7 +25,7 @@ const sourceKind = (method: unknown) => lookUp({ 1: '猪精', 2: '公猪' }, met
 
 export const PIGLET_BREED: Field<MatingChoices> = {
   kind: 'dictionary',
-  type: 'breeding_pig_breed',
+  type: Dictionary.Breeds,
   key: 'piggyType',
   text: 'piggyTypeStr',
   label: '仔猪品种',

@@ -4,8 +4,6 @@ import { showToast, usePage } from '@/runtime'
 
 export const MAX_QUANTITY = '99999999.99'
 
-export const AMOUNT = { kind: 'number', mask: { digits: 6, decimals: 2 }, wholeAsNumber: true } as const
-
 export function warnIfEmptied(quantity: unknown) {
   if (quantity === '') showToast('必须输入数字')
 }

@@ -1,4 +1,5 @@
 import { today } from '@/common/dates'
+import { Dictionary } from '@/common/farm-codes'
 import { rateLimit } from '@/common/timing'
 import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
@@ -146,7 +147,7 @@ export function useReserveForm() {
       { kind: 'section' },
       {
         kind: 'dictionary',
-        type: 'breeding_pig_breed',
+        type: Dictionary.Breeds,
         key: 'variety',
         label: '品种',
         required: '请选择品种',

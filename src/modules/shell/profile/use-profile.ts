@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { formatDate } from '@/common/dates'
+import { success } from '@/network/http/farm-result'
 import { saveUserInfo, type Profile } from '@/network/http/sign-on-api'
 import { useAction, useRemote } from '@/page-kit'
 import { showToast, usePage, withWaiting } from '@/runtime'
@@ -26,7 +27,7 @@ export function useProfile() {
   const source = useRemote(
     () =>
       mall.USERINFO().then(
-        (data) => ({ isOk: true, code: 200, msg: '', data }),
+        (data) => success(data),
         (error: Error) => ({ isOk: false, code: 0, msg: error.message }),
       ),
     {

@@ -1,6 +1,6 @@
 import { computed, watch } from 'vue'
 import { hasValue, type Id } from '@/common/values'
-import type { FarmResult } from '@/network/http/farm-result'
+import { success, type FarmResult } from '@/network/http/farm-result'
 import { submit, useRemote, type RemoteOptions } from '@/page-kit'
 import { defineEvent, refreshList, showToast, usePage } from '@/runtime'
 
@@ -14,7 +14,7 @@ export type Call<Data = unknown> = Promise<FarmResult<Data>>
 export function useRecord<Data>(load: (id: Id) => Call<Data>, options?: RemoteOptions<Data>) {
   const { query, isOpen } = usePage()
   return useRemote<Data>(async () => {
-    if (!query.id) return { isOk: true, code: 200, msg: '' }
+    if (!query.id) return success()
     const result = await load(query.id)
     if (!result.isOk && isOpen.value) showToast(result.msg)
     return result

@@ -7,10 +7,12 @@ import type { ListKind } from '../lists/list-kind'
 import { elevenDigits, filledWhereHeld, shaped } from '../records/rules'
 import type { FormKind } from '../records/use-organisation-form'
 
+const ACTIVE = 1
+
 export const personStatusLine = ({ status }: Person, fallback?: string): Line => [
   '状态',
   lookUp(PERSON_STATUS, status),
-  { fallback, color: sameId(status, 1) ? 'var(--color-success)' : 'var(--color-text-muted)' },
+  { fallback, color: sameId(status, ACTIVE) ? 'var(--color-success)' : 'var(--color-text-muted)' },
 ]
 
 export const personList: ListKind<Person, PersonQuery> = {

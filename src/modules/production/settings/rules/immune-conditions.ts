@@ -1,26 +1,25 @@
 import { immuneConditions, lookUp, optionsOf } from '@/common/code-tables'
 import { today } from '@/common/dates'
+import { ImmuneCondition, ImmuneTarget } from '@/common/farm-codes'
 import { sameId } from '@/common/values'
 
-const FIXED_DATE = '4'
-const BY_AGE = ['0', FIXED_DATE]
+const { Age, AfterMating, BeforeFarrowing, AfterFarrowing, FixedDate, AfterEntry } = ImmuneCondition
 
-/** The codes of `immuneConditions` that each of `immuneTargets` allows. */
 const ALLOWED = {
-  0: BY_AGE,
-  1: BY_AGE,
-  2: ['1', '2', '3', FIXED_DATE],
-  3: BY_AGE,
-  4: BY_AGE,
-  5: [...BY_AGE, '5'],
+  [ImmuneTarget.Fattening]: [Age, FixedDate],
+  [ImmuneTarget.Boar]: [Age, FixedDate],
+  [ImmuneTarget.Sow]: [AfterMating, BeforeFarrowing, AfterFarrowing, FixedDate],
+  [ImmuneTarget.Suckling]: [Age, FixedDate],
+  [ImmuneTarget.Nursery]: [Age, FixedDate],
+  [ImmuneTarget.Gilt]: [Age, FixedDate, AfterEntry],
 }
 
 export const allows = (target: unknown, condition: unknown) =>
-  !!lookUp(ALLOWED, target)?.includes(String(condition))
+  !!lookUp<number[]>(ALLOWED, target)?.some((allowed) => sameId(allowed, condition))
 
 export const conditionsFor = (target: unknown) =>
   optionsOf(immuneConditions).filter(({ value }) => allows(target, value))
 
-export const isFixedDate = (condition: unknown) => sameId(condition, FIXED_DATE)
+export const isFixedDate = (condition: unknown) => sameId(condition, FixedDate)
 
 export const startingValue = (condition: unknown) => (isFixedDate(condition) ? today() : '0')

@@ -1,3 +1,4 @@
+import { ImmuneTarget } from '@/common/farm-codes'
 import type { DueImmunisation } from '@/network/http/farm-api/production/warnings.types'
 import type { Lines } from '@/page-kit'
 import { overdueLine, statusLine } from '@/record-kit'
@@ -11,21 +12,21 @@ export const subjectOf = ({ groupName, earNumber }: DueImmunisation): [label: st
 export const unitOf = (immuneTypeName = '') =>
   ['公猪', '经产母猪', '种公猪', '后备母猪'].includes(immuneTypeName) ? '头' : '群'
 
-/** What a row tells besides, by the codes of `immuneTargets`. */
+/** What a row tells besides, by the kind of pig. */
 function targetLines(row: DueImmunisation): Lines {
   switch (Number(row.immuneType)) {
-    case 0:
+    case ImmuneTarget.Fattening:
       return [['肥猪数量', row.number]]
-    case 2:
+    case ImmuneTarget.Sow:
       return [
         row.pigStatus ? statusLine('状态', row.pigStatus) : ['状态', null],
         ['配种日期', row.matingDate],
         ['分娩日期', row.laborDate],
       ]
-    case 3:
-    case 4:
+    case ImmuneTarget.Suckling:
+    case ImmuneTarget.Nursery:
       return [['仔猪数量', row.number]]
-    case 5:
+    case ImmuneTarget.Gilt:
       return row.approachTime ? [['进场日期', row.approachTime]] : []
     default:
       return []
