@@ -7,7 +7,9 @@ import { defineConfig } from 'vitest/config'
 import manifest from './package.json' with { type: 'json' }
 import {
   BUNDLES,
+  compileIcon,
   fetchedAlongside,
+  fileNameOf,
   PURE_FUNCTIONS,
   iconsInPlace,
   stylesInScripts,
@@ -29,6 +31,9 @@ const startFrom = (entry: string): Plugin => ({
   transformIndexHtml: { order: 'pre', handler: (html) => html.replace(APP_ENTRY, entry) },
 })
 
+/** The picker's full list of styles has those of tabs and a carousel, which only a group of pickers draws. */
+const stylesOf = (folder: string) => `vant/es/${folder}/${folder === 'picker' ? 'index.css' : 'style/index'}`
+
 /** `import { Popup } from 'vant'` brings that component's styles along, and no others. */
 const vantStyles = (): Plugin => ({
   name: 'vant-styles',
@@ -42,7 +47,7 @@ const vantStyles = (): Plugin => ({
         .filter((name) => /^[A-Z]/.test(name))
         .map((name) => name.replace(/\B[A-Z]/g, '-$&').toLowerCase())
       return {
-        code: code + folders.map((folder) => `\nimport 'vant/es/${folder}/style/index'`).join(''),
+        code: code + folders.map((folder) => `\nimport '${stylesOf(folder)}'`).join(''),
         map: null,
       }
     },
@@ -89,7 +94,7 @@ export default defineConfig(({ mode }) => {
     plugins: [
       vue({ features: { optionsAPI: false } }),
       iconsInPlace(),
-      icons({ compiler: 'vue3', scale: 1.2, defaultClass: 'icon' }),
+      icons({ compiler: { compiler: compileIcon } }),
       !testing && vantStyles(),
       stylesInScripts(),
       sandbox && startFrom(process.env.APP_ENTRY ?? '/sandbox/phone/main.ts'),
@@ -105,7 +110,7 @@ export default defineConfig(({ mode }) => {
       chunkSizeWarningLimit: 700,
       rolldownOptions: {
         treeshake: { manualPureFunctions: PURE_FUNCTIONS },
-        output: { codeSplitting: { groups: BUNDLES } },
+        output: { chunkFileNames: fileNameOf, codeSplitting: { groups: BUNDLES } },
       },
     },
     test: {

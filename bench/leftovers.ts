@@ -100,7 +100,8 @@ export async function takeStock(phone: Phone) {
     listeners: await countInHeap<object>(
       phone,
       'Object',
-      (live) => live.filter((one) => Object.keys(one).join() === 'listener').length,
+      // Asking every object for its keys would leave the engine's caches of them in the heap.
+      (live) => live.filter((one) => Object.hasOwn(one, 'listener') && Object.keys(one).length === 1).length,
     ),
     pages: await countInHeap<object>(
       phone,

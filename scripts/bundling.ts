@@ -10,7 +10,7 @@ const NOT_FOR_ALL =
   /index\.ts|\/(form|tree|map)\/|PagedList|pickers|Popup[A-Z]|lunar|wheels|RichText|[cC]hart|[qQ]r-?[cC]ode|Carousel/
 const sharedIn = (folders: RegExp) => (id: string) => folders.test(id) && !NOT_FOR_ALL.test(id)
 
-const FEATURE = /src\/(modules\/[^/]+\/[^/]+|network\/http\/mall-api)\/[^?]*\.ts$/
+const FEATURE = /src\/modules\/([^/]+\/[^/]+)\/[^?]*\.ts$/
 /** What every page has already, or what weighs next to nothing. */
 const AT_HAND = /node_modules\/(vue|dayjs)\/|src\/(common|runtime|store|network\/http)\/|icon-copy/
 
@@ -22,9 +22,37 @@ function plainPartsOf(id: string, graph: Rolldown.ChunkingContext) {
     seen.includes(part) ||
     (FEATURE.exec(part)?.[1] === feature &&
       !!graph.getModuleInfo(part)?.importedIds.every((next) => isPlain(next, [...seen, part])))
-  if (!feature || !isPlain(id, [])) return null
-  return /mall[-/](api|kit)$/.test(feature) ? 'mall-parts' : feature.split('/').slice(1).join('-')
+  return feature && isPlain(id, []) ? `${feature.replace('/', '-')}-parts` : null
 }
+
+/** Files of the mall, or of its API, by their names with blanks between. */
+const inMall = (names: string) =>
+  new RegExp(`/mall(-api)?/(.*/)?(${names.split(/\s+/).join('|')})\\.(ts|vue)`)
+
+/**
+ * The mall's home pages, goods page and checkout are the heaviest of all, so what they share is cut by which of
+ * them needs it. `npm run bench -- page-code` shows what a change here does to them.
+ */
+const MALL_BUNDLES: Rolldown.CodeSplittingGroup[] = [
+  {
+    name: 'mall-kit',
+    test: inMall(`MallPage PageFooter EmptyPage PagerView TabStrip DropPanel IconBar GoodsPicture UserAvatar
+      PointsPrice CouponList CouponRow use-take-coupon use-mall-remote use-pager use-scrolled-past formats toggles
+      goods coupons promotions`),
+  },
+  { name: 'mall-goods', test: inMall('MallCarousel MerHome TitleBox SvipPrice customer-service') },
+  {
+    name: 'mall-shelves',
+    test: inMall('RecommendGoods MerCard LikeButton FoldingTabs ShopPlate BackCapsule use-shop'),
+  },
+  { name: 'mall-shop', test: inMall('CouponAndClassify shop-ground contact-shop use-promoter') },
+  { name: 'mall-staff-api', test: /mall-api\/staff[\w-]*\.ts/ },
+  { name: 'mall-api', test: /mall-api\/|mall\/kit\/(order|copy-text|unanswered)\.ts/, minShareCount: 2 },
+  { name: 'mall-order-goods', test: inMall('OrderGoods checkout-rules') },
+  { name: 'mall-pay', test: inMall('use-pay') },
+  { name: 'mall-uploads', test: inMall('MallPictures') },
+  { name: 'mall-addresses', test: inMall('addresses/address addresses/events regions/levels') },
+]
 
 /** Each of these is one file, with all that it imports and no earlier one has taken. */
 export const BUNDLES: Rolldown.CodeSplittingGroup[] = [
@@ -39,23 +67,28 @@ export const BUNDLES: Rolldown.CodeSplittingGroup[] = [
   { name: 'record-form', test: /record-kit\/(form\/|choices)(?!.*place)/, minShareCount: 10 },
   { name: 'live', test: /network\/mqtt\/|sync-object|device-kit\/(?!index)[\w-]+\.ts/, minShareCount: 2 },
   { name: 'live-list', test: /device-kit\/list\/(LiveListPage|DeviceList|LiveCell|BinCell)/ },
-  {
-    name: 'mall-kit',
-    test: sharedIn(/mall\/kit\/(?!cards\/(Mer|Like)|coupons)|mall-api\//),
-    minShareCount: 10,
-  },
-  { name: 'mall-shops', test: /mall\/kit\/(cards\/(Mer|Like)|use-shop)/, minShareCount: 2 },
-  { name: 'mall-coupons', test: /mall\/kit\/coupons\/Coupon/ },
+  ...MALL_BUNDLES,
   { name: plainPartsOf, debugName: 'plain parts', minShareCount: 2, maxModuleSize: 3000 },
-  { name: 'mall-pay', test: /mall\/purchase\/payment\/use-pay\.ts/ },
-  { name: 'mall-regions', test: /mall\/kit\/regions\/pick-region/ },
 ]
+
+/** A route table lists hundreds of files, so a release leaves their names out. A development build keeps them. */
+export const fileNameOf = ({ name }: Rolldown.PreRenderedChunk) =>
+  process.env.NODE_ENV === 'production' && name !== 'rolldown-runtime'
+    ? 'assets/[hash].js'
+    : 'assets/[name]-[hash].js'
 
 /** What is fetched alongside an `import()`. Naming the file itself, or the app, would only swell the route tables. */
 export const fetchedAlongside = (file: string, imports: string[], { hostType }: { hostType: string }) =>
   hostType === 'js'
     ? imports.filter((name) => name !== file && !/\/(index|rolldown-runtime)-.{8}\.js/.test(name))
     : imports
+
+/** Every icon of the set is one outline in a square of 24. */
+export function compileIcon(svg: string, set: string, name: string) {
+  const outline = /viewBox="0 0 24 24"[^>]*><path fill="currentColor" d="([^"]+)"\/><\/svg>/.exec(svg)?.[1]
+  if (!outline) throw new Error(`The icon ${set}/${name} is not a single outline`)
+  return `import { defineIcon } from '@/common/icon'\nexport default /* @__PURE__ */ defineIcon('${outline}')`
+}
 
 const ICON_COPY = /^\0icon-copy:(.+?)\|/
 

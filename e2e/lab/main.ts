@@ -21,6 +21,8 @@ declare global {
 }
 
 window.lab = lab as Lab
-addRouteRoot('lab', async () => runtime.collectRoutes(import.meta.glob('./*/routes.ts', { eager: true })))
+addRouteRoot('lab', async () =>
+  runtime.collectRoutes(import.meta.glob('./*/routes.ts', { eager: true, import: 'default' })),
+)
 installSimulatedPhone()
 void startApp()

@@ -1,7 +1,7 @@
 import { settings } from '@/common/settings'
 import {
+  downloads,
   geolocation,
-  media,
   permissions,
   push,
   sharing,
@@ -16,7 +16,7 @@ import { onPhone, record, setting, simulate } from './phone'
 const FARM_GATE: Position = { latitude: 32.9012, longitude: 112.3368 }
 
 export default function simulateBasics() {
-  const real = { ...system, ...media }
+  const real = { ...system, ...downloads }
 
   simulate(system, {
     info: () => ({
@@ -46,7 +46,7 @@ export default function simulateBasics() {
     openSettings: async (page = 'app') => record('openSettings', page),
   })
 
-  simulate(media, {
+  simulate(downloads, {
     async saveToAlbum(dataUrl, name) {
       if ((await state('album')) === 'denied') throw new Error('没有相册权限')
       record('saveToAlbum', dataUrl)

@@ -10,6 +10,7 @@ export {
 } from './bluetooth'
 export { browser, type WeChatSignature } from './browser'
 export { toGcj02 } from './coordinates'
+export { downloads } from './downloads'
 export { fetchInShell } from './http'
 export { keyboard } from './keyboard'
 export { geolocation, type Place, type Position } from './location'

@@ -1,12 +1,6 @@
 import { showToast } from '@/runtime'
-import { inPhoneShell } from './ability'
 import { applyPower } from './apply-power'
-import { toDataUrl } from './blobs'
 import { chooseFiles, type MediaSource } from './file-chooser'
-
-function downloadInBrowser(href: string, name: string) {
-  Object.assign(document.createElement('a'), { href, download: name }).click()
-}
 
 export const media = {
   /** Resolves with none when the user cancels. */
@@ -16,17 +10,6 @@ export const media = {
   /** Resolves with nothing when the user cancels. The phone's camera decides how long a recording may be. */
   chooseVideo: async (source?: MediaSource): Promise<File | undefined> =>
     (await chooseFiles('video/*', 1, source))[0],
-
-  async saveToAlbum(dataUrl: string, name = 'halvessa.png'): Promise<void> {
-    if (inPhoneShell()) await (await import('./shell-files')).saveToAlbum(dataUrl)
-    else downloadInBrowser(dataUrl, name)
-  },
-
-  /** Shows a downloaded file in the phone's document viewer; a browser saves it. */
-  async openDocument(file: File): Promise<void> {
-    if (inPhoneShell()) await (await import('./shell-files')).openDocument(file)
-    else downloadInBrowser(await toDataUrl(file), file.name)
-  },
 }
 
 export interface ChosenImage {

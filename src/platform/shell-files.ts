@@ -1,4 +1,4 @@
-// What `media` does with files in the phone shell. It is loaded on first use.
+// What `downloads` does with files in the phone shell. It is loaded on first use.
 import { Media } from '@capacitor-community/media'
 import { Capacitor } from '@capacitor/core'
 import { FileViewer } from '@capacitor/file-viewer'

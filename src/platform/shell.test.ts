@@ -4,7 +4,7 @@ import { Capacitor } from '@capacitor/core'
 import { Filesystem } from '@capacitor/filesystem'
 import { LiveUpdate } from '@capawesome/capacitor-live-update'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { bluetooth, dial, media, system, updater } from '.'
+import { bluetooth, dial, downloads, media, system, updater } from '.'
 import { fetchInShell } from './http'
 
 const { pluginWith } = vi.hoisted(() => ({
@@ -50,7 +50,9 @@ test('new pages are used only when their signature is there and holds', async ()
 })
 
 test('a document’s name cannot lead out of its folder', async () => {
-  await media.openDocument(Object.defineProperty(new File(['x'], ''), 'name', { value: '../../存栏.xlsx' }))
+  await downloads.openDocument(
+    Object.defineProperty(new File(['x'], ''), 'name', { value: '../../存栏.xlsx' }),
+  )
   expect(vi.mocked(Filesystem.writeFile).mock.lastCall?.[0].path).toBe('documents/__.._存栏.xlsx')
 })
 

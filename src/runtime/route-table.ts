@@ -28,9 +28,9 @@ export const defineRoutes = <Pages extends unknown[]>(
   routes: [...{ [Index in keyof Pages]: RouteTo<Pages[Index]> }],
 ) => routes as Route[]
 
-/** Joins the tables of a module's features: `collectRoutes(import.meta.glob('./*\/**\/routes.ts', { eager: true }))`. */
+/** Joins the tables of a module's features: `collectRoutes(import.meta.glob('./*\/**\/routes.ts', { eager: true, import: 'default' }))`. */
 export function collectRoutes(files: Record<string, unknown>): Route[] {
-  return Object.values(files).flatMap((file) => (file as { default: Route[] }).default)
+  return Object.values(files).flat() as Route[]
 }
 
 const roots = new Map<string, () => Promise<Route[]>>()

@@ -1,3 +1,3 @@
 import { collectRoutes } from '@/runtime'
 
-export default collectRoutes(import.meta.glob('./*/**/routes.ts', { eager: true }))
+export default collectRoutes(import.meta.glob('./*/**/routes.ts', { eager: true, import: 'default' }))

@@ -1,6 +1,3 @@
-import { postImage, postVideo, type UploadFolder } from '@/network/http/mall-api/pictures'
-import { applyPower, chooseImageWithPermission, media } from '@/platform'
-import { showError, showToast, withWaiting } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 
 /** Completes a picture's address with the mall's image host. Empty while that is not known. */
@@ -12,28 +9,3 @@ export function setDomain(address: string | null | undefined): string {
 
 /** One of the pictures that the mall's image host keeps for the app: `preset('noSearch.png')`. */
 export const preset = (name: string) => setDomain(`tavrinimage/presets/${name}`)
-
-export interface UploadOptions extends UploadFolder {
-  count?: number
-  /** The media types accepted; any picture without them. */
-  types?: readonly string[]
-}
-
-/** Lets the user choose pictures and uploads them. Resolves with the addresses of those that arrived. */
-export async function uploadImage({ count = 1, types, ...folder }: UploadOptions) {
-  const chosen = await chooseImageWithPermission({ count })
-  const accepted = chosen.filter(({ file }) => !types || types.includes(file.type))
-  if (accepted.length < chosen.length) showToast('不支持该图片格式')
-  const uploads = accepted.map(({ file }) => postImage(file, folder).catch(showError))
-  const answers = await withWaiting('图片上传中', Promise.all(uploads))
-  return answers.flatMap((answer) => answer?.data?.url || [])
-}
-
-/** Lets the user choose a video and uploads it. `fils` is its address; there is nothing unless it arrived. */
-export async function uploadVideo(folder: UploadFolder): Promise<{ fils: string } | undefined> {
-  const file = (await applyPower('cameraAndAlbum')) && (await media.chooseVideo())
-  if (!file) return
-  const answer = await withWaiting('视频上传中', postVideo(file, folder)).catch(showError)
-  if (answer?.data?.url) return { fils: answer.data.url }
-  if (answer) showToast('上传失败')
-}

@@ -1,4 +1,4 @@
-import { defineAsyncComponent, type Component } from 'vue'
+import type { Component } from 'vue'
 import type { Blocks } from '@/network/http/mall-api/blocks.types'
 import ArticlesBlock from '../content/ArticlesBlock.vue'
 import BannerBlock from '../content/BannerBlock.vue'
@@ -8,6 +8,7 @@ import MenuBlock from '../content/MenuBlock.vue'
 import NotesBlock from '../content/NotesBlock.vue'
 import NoticeBlock from '../content/NoticeBlock.vue'
 import PictureCube from '../content/PictureCube.vue'
+import RichTextBlock from '../content/RichTextBlock.vue'
 import SpacerBlock from '../content/SpacerBlock.vue'
 import TitleBlock from '../content/TitleBlock.vue'
 import VideoBlock from '../content/VideoBlock.vue'
@@ -32,8 +33,7 @@ const BLOCKS: Record<Exclude<keyof Blocks, PageBlock>, Component> = {
   titles: TitleBlock,
   guide: DividerBlock,
   blankPage: SpacerBlock,
-  // The only one that brings a library along. The others are too small to be worth a request each.
-  richTextEditor: defineAsyncComponent(() => import('../content/RichTextBlock.vue')),
+  richTextEditor: RichTextBlock,
   video: VideoBlock,
   homeArticle: ArticlesBlock,
   homeDiscover: NotesBlock,

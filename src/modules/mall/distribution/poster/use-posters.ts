@@ -2,7 +2,7 @@ import { useMemoize } from '@vueuse/core'
 import { reactive, ref, watch } from 'vue'
 import { getPosterBanner } from '@/network/http/mall-api/distribution'
 import { useAction } from '@/page-kit'
-import { media } from '@/platform'
+import { downloads } from '@/platform'
 import { showError, showToast, withLoading } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { onSignedIn, setDomain, useMallRemote } from '../../kit'
@@ -39,7 +39,7 @@ export function usePosters(inviterKey: string) {
   const savePhoto = useAction(async () => {
     const poster = await withLoading('海报生成中', currentPoster)
     if (!poster) return
-    await media.saveToAlbum(poster, 'poster.jpg').then(
+    await downloads.saveToAlbum(poster, 'poster.jpg').then(
       () => showToast('保存成功', { icon: 'success' }),
       () => showToast('保存失败'),
     )
