@@ -209,6 +209,22 @@ test('a tester keeps their place in the list when another device’s check ends'
   await expect(last).toBeInViewport()
 })
 
+test('a burst of pushes starts one read at a time', async ({ app, sandbox, page }) => {
+  const list = '/api/towerPro/device-check/list'
+  await openTool(app, 'Skelvo料塔', '质检')
+  await expectLiveTemperature(app, sandbox, 'LP26008001', 'towerPro/LP26008001/STATUS')
+  const answer = sandbox.faults.hold(list, { times: Infinity })
+  // Counted in the browser, which makes equal requests wait for each other.
+  let reads = 0
+  page.on('request', (request) => (reads += Number(request.url().includes(list))))
+  for (let push = 0; push < 30; push++) sandbox.world.publish('towerPro/TOWERPRO_QUALITY_LIST', {})
+  await expect.poll(() => reads).toBeGreaterThan(0)
+  await app.button('急停', app.row('LP26008003')).click()
+  await expect.poll(() => sent(sandbox, 'closeOrOpenCover')).toHaveLength(1)
+  expect(reads).toBe(1)
+  answer()
+})
+
 test('a lid is stopped while its command is still under way, and the point cloud opens', async ({
   app,
   sandbox,

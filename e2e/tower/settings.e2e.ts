@@ -53,7 +53,11 @@ test('a tower is edited, its radar commanded, rebooted and unbound', async ({ ap
     await app.tap('保存')
     await expect(app.dialog).toContainText('料塔名称已存在')
     await app.answerDialog()
+    const answerReload = sandbox.faults.hold('/api/tower/detail')
     await app.doubleTap(app.button('保存'))
+    // Editing the record from before the save would undo it.
+    await expect(app.button('编辑')).toBeDisabled()
+    answerReload()
     await expect(app.text('妊娠一舍,后备一舍')).toBeVisible()
     await expect(app.text('教槽料 560kg/m³')).toBeVisible()
     await expect(app.text('A&B#1')).toBeVisible()

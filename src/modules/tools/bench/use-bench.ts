@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { coalesce } from '@/common/timing'
 import { OFFLINE, useLiveRows, type Vitals } from '@/device-kit'
 import type { BenchRecord, PeriodQuery } from '@/network/http/farm-api/factory/factory.types'
 import type { Page } from '@/network/http/farm-api/types'
@@ -37,9 +38,9 @@ export function useBench<Row extends BenchRecord>(
     follow(row, mqtt) {
       const deviceNo = row.deviceNum
       if (!deviceNo) return
-      mqtt.subscribe(listTopic, {}, () => after(1000, reload))
+      mqtt.subscribe(listTopic, {}, () => after(1000, catchUp))
       watchStatus(mqtt, deviceNo, (vitals) => takeIn(row, vitals))
-      if (offlineTopic) mqtt.subscribe(offlineTopic, { deviceNo }, reload)
+      if (offlineTopic) mqtt.subscribe(offlineTopic, { deviceNo }, catchUp)
     },
     onPage() {
       selection.clear()
@@ -52,6 +53,8 @@ export function useBench<Row extends BenchRecord>(
   )
 
   const reload = (): void => void list.reload()
+  /** A whole bench may finish, or lose power, at once: one read is in flight, and one trails. */
+  const catchUp: () => Promise<unknown> = coalesce(list.reload)
   refreshList.on(reload)
   onPageReturn(reload)
 
