@@ -23,7 +23,7 @@ export const CHART = {
   axis: '#eef0f2',
   label: '#555b66',
   value: '#22252b',
-  emphasis: '#ee6f2f',
+  emphasis: '#c2450a',
   /** The unfilled rest of a bar or ring. */
   track: '#f3f4f6',
   /** A ring that has no data at all. */

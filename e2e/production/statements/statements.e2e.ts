@@ -7,7 +7,7 @@ import { turnWheels } from '../steps'
 
 const STATEMENT = '/production/pages/statement'
 const STATISTICS = `${STATEMENT}/production_statistics`
-const ORANGE = 'rgb(238, 111, 47)'
+const ORANGE = 'rgb(168, 96, 0)'
 
 const monthStart = (ahead = 0) => formatDate(dayjs().add(ahead, 'month').startOf('month'))
 const bodies = (sandbox: Sandbox, path: string | RegExp) => sandbox.requests(path).map(({ body }) => body)

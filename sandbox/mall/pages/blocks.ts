@@ -31,7 +31,7 @@ export const search = (...hotWords: string[]): SearchEntries => ({
   placeWords: val('搜索饲料、兽药、设备'),
   contentStyle: val(17),
   borderColor: colors('#fff'),
-  textColor: colors('#7d838d'),
+  textColor: colors('#686d78'),
   textPosition: keyword('left'),
 })
 
