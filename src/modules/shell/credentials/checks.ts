@@ -27,5 +27,3 @@ export function passesChecks(...problems: (string | false | undefined)[]): boole
   if (problem) showToast(problem)
   return !problem
 }
-
-export const digitsOnly = (text: string) => text.replace(/\D/g, '')
