@@ -98,7 +98,7 @@ export function usePage() {
       entry.closing.value = false
     },
 
-    /** Scrolls the page, or its `main` scroll area. */
+    /** Scrolls the page's `main` scroll area. */
     scrollTo(top: number, behavior: ScrollBehavior = 'smooth') {
       entry.scroller.value?.scrollTo({ top, behavior })
     },
@@ -128,7 +128,7 @@ export const onPageHide = (listener: () => unknown) => usePageEntry().hooks.hide
 /** The back arrow or system back. Return true to keep the page; `usePage().back()` is never intercepted. */
 export const onBackPress = (intercept: () => boolean | void) => usePageEntry().hooks.back.on(intercept)
 
-// These three serve a page that scrolls as a whole and one with a `<ScrollArea main>` alike.
+// These three follow the page's `<ScrollArea main>`.
 export const onPageScroll = (listener: (top: number) => unknown) => usePageEntry().hooks.scroll.on(listener)
 export const onReachBottom = (listener: () => unknown) => usePageEntry().hooks.reachBottom.on(listener)
 

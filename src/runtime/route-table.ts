@@ -9,13 +9,10 @@ export interface Route {
   page: () => Promise<{ default: Component }>
   /** Props for a component that serves several routes. */
   props?: Record<string, unknown>
-  /** The page scrolls as a whole, not only inside its scroll areas. */
-  scrolls?: boolean
   /** The page is one of the mall's tab pages. */
   tab?: boolean
   /** Nothing lies beneath this page: going back from it leaves the app. */
   quit?: boolean
-  background?: string
 }
 
 /** A route whose `props` are those that its page takes. */
