@@ -180,7 +180,7 @@ export const directory = defineState(() => ({
       currentFarmId: FARM.customerFirm,
     }),
     account(5, 'newcomer', '赵小川', { userRoleType: 'COMPANY_ADMIN', password: '', incomplete: true }),
-    account(6, 'internal', '刘海涛', { userRoleType: 'INTERNAL_USER' }),
+    account(6, 'internal', '刘海涛', { userRoleType: 'INTERNAL_USER', farmIds: Object.values(FARM) }),
     account(31, 'feedclerk', '韩雪', worksAt(COMPANY.feedMaker, FARM.feedFactory)),
     account(32, 'driver', '曹卫东', worksAt(COMPANY.haulier, FARM.fleet)),
     account(33, 'authoriser', '杜鹏程', worksAt(COMPANY.haulier, FARM.fleet)),

@@ -1,5 +1,6 @@
 import { defineHandlers, refuse } from '../core/handlers'
 import { byId } from '../core/helpers'
+import { avatarPicture } from '../mall/pictures/addresses'
 import { grantNewUserGift } from '../mall/shop/new-user-gift'
 import { recentFarmIds, setRecentFarms } from '../shell/recent-farms'
 import { directory } from './directory'
@@ -44,7 +45,7 @@ export default defineHandlers(({ farm, signOn, mall }) => {
     return {
       token: issue(world, 'mallTokens', account),
       id,
-      avatar,
+      avatar: avatar || avatarPicture(world, id),
       nickname,
       phone,
       isNew: newPeopleCouponList.length > 0,

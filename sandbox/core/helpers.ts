@@ -75,4 +75,12 @@ export const times = <Row>(count: number, make: (index: number) => Row) =>
 export const cycle = <Entry>(entries: readonly Entry[], index: number) =>
   entries[index % entries.length] as Entry
 
+/** Stands in for a page of some web site. */
+export const notice = (title: string, text: string) =>
+  new Response(
+    `<!doctype html><meta name="viewport" content="width=device-width"><title>${title}</title>
+    <body style="font: 15px/1.8 sans-serif; margin: 24px; color: #444"><h2 style="text-align: center">${title}</h2><p>${text}</p>`,
+    { headers: { 'content-type': 'text/html; charset=utf-8' } },
+  )
+
 export const svg = (markup: string) => new Response(markup, { headers: { 'content-type': 'image/svg+xml' } })

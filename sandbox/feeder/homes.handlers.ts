@@ -2,31 +2,16 @@ import dayjs from 'dayjs'
 import type { FeederDataAnalysis } from '@/network/http/farm-api/feeder/hosts.types'
 import { defineHandlers } from '../core/handlers'
 import { herdOf } from '../production/herd/index'
-import { HOUSE } from '../production/herd/model'
 import { farrowingHouses, feedersIn, feedersOf } from './hosts'
+import { feederKindsOf } from './kinds'
 import { rounded, usageOf } from './usage'
-
-/** Of the houses without simulated feeders: every pen has one, which drops so many kg a day. */
-const OTHER_KINDS = [
-  { key: 'ph', type: HOUSE.gestation, ration: 2.6 },
-  { key: 'hb', type: HOUSE.reserve, ration: 2.8 },
-  { key: 'gz', type: HOUSE.boar, ration: 3 },
-  { key: 'by', type: HOUSE.nursery, ration: 5 },
-]
 
 const tonnes = (kg: number) => rounded(kg / 1000)
 const daysSoFar = (unit: 'month' | 'year') => dayjs().diff(dayjs().startOf(unit), 'day')
 
 export default defineHandlers(({ farm }) => {
   farm.get('/api/menu/feeder', (call) => {
-    const kinds = OTHER_KINDS.map(({ key, type, ration }) => {
-      const count = herdOf(call).houses.reduce(
-        (sum, house) => sum + (house.type === type ? house.totalColumns : 0),
-        0,
-      )
-      return { key, count, kg: count * ration }
-    })
-    kinds.push({ key: 'fm', count: feedersOf(call).length, kg: usageOf(feedersOf(call)).todayActualFeed })
+    const kinds = feederKindsOf(call)
     const day = kinds.reduce((sum, { kg }) => sum + kg, 0)
     const figures = kinds.flatMap(({ key, count, kg }): [string, number | string][] => [
       [key, count],

@@ -1,7 +1,7 @@
 import { OrderStatus } from '@/common/mall-codes'
 import type { OrderCounts, UserCentre } from '@/network/http/mall-api/account'
 import { defineHandlers } from '../core/handlers'
-import { svg } from '../core/helpers'
+import { notice, svg } from '../core/helpers'
 import { providerOf } from './distribution/providers'
 import { historyOf } from './goods/browsing'
 import { postsOf } from './merchant/staff'
@@ -101,12 +101,7 @@ export default defineHandlers(({ mall, files }) => {
       ),
     )
   })
-  files.open.get(
-    '/admin/login/index/business_id/1.html',
-    () =>
-      new Response(
-        '<meta name="viewport" content="width=device-width"><h2 style="text-align:center">商家客服工作台</h2><p>暂无待接待的顾客。</p>',
-        { headers: { 'content-type': 'text/html; charset=utf-8' } },
-      ),
+  files.open.get('/admin/login/index/business_id/1.html', () =>
+    notice('商家客服工作台', '暂无待接待的顾客。'),
   )
 })

@@ -1,8 +1,10 @@
 import type { ModuleFigure } from '@/network/http/farm-api/shell/menus'
-import type { Account } from '../accounts/directory'
+import { FARM, type Account } from '../accounts/directory'
 import { defineState, type World } from '../core/world'
 import { feedersOf } from '../feeder/hosts'
+import { feederKindsOf } from '../feeder/kinds'
 import { stockOf } from '../production/dashboard/dashboard.handlers'
+import type { FarmCall } from '../production/farm-state'
 import { herdOf } from '../production/herd/index'
 import { partnerSilosOf } from '../silo/partner'
 import { silosOf } from '../silo/silos'
@@ -53,6 +55,12 @@ const devices = (fleet: readonly { online: boolean }[]): Figures => ({
   onLineTotal: fleet.filter(({ online }) => online).length,
 })
 
+/** Only the customer firm has feeders outside its farrowing houses. */
+const feederTotal = (call: FarmCall) =>
+  call.farmId === FARM.customerFirm
+    ? feederKindsOf(call).reduce((sum, { count }) => sum + count, 0)
+    : feedersOf(call).length
+
 /** By module id. */
 export function figuresOf(world: World, farmId: number): Record<number, Figures> {
   const stock = stockOf(herdOf({ world, farmId }))
@@ -62,6 +70,6 @@ export function figuresOf(world: World, farmId: number): Record<number, Figures>
     114: devices(proTowersOf(world, farmId)),
     112: devices(silosOf(world, farmId)),
     118: { velMarGranaryTotal: partnerSilosOf(world, farmId).length },
-    22: { feederTotal: feedersOf({ world, farmId }).length },
+    22: { feederTotal: feederTotal({ world, farmId }) },
   }
 }

@@ -1,12 +1,6 @@
 import { defineHandlers } from '../core/handlers'
+import { notice } from '../core/helpers'
 import { newestRelease } from './releases'
-
-const notice = (title: string, text: string) =>
-  new Response(
-    `<!doctype html><meta name="viewport" content="width=device-width"><title>${title}</title>
-    <body style="font: 15px/1.8 sans-serif; margin: 24px; color: #444"><h2>${title}</h2><p>${text}</p>`,
-    { headers: { 'content-type': 'text/html; charset=utf-8' } },
-  )
 
 export default defineHandlers(({ farm, files }) => {
   farm.open.get('/api/version', ({ world }) => newestRelease(world))

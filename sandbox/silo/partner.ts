@@ -29,7 +29,7 @@ const SEEDS = [
     tankName: '原粮3号仓',
     productName: '小麦',
     unitWeight: 770,
-    materialColor: '',
+    materialColor: '#d9b36c',
     level: 91,
     deviceStatus: ['运行', '运行', '离线'],
   },

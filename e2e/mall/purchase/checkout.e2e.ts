@@ -225,10 +225,12 @@ test('short of balance, an order is paid by company transfer with its receipts',
   sandbox.faults.refuse('pay/payment', '请稍后再试', { times: 1 })
   await app.tap('立即上传')
   await app.expectToast('请稍后再试')
+  Object.assign(sandbox.world, { lively: true, speed: 100 })
   await app.doubleTap(app.button('立即上传'))
   await app.expectRoute(PAGES.orders)
   expect(bodies(sandbox, 'pay/payment')).toHaveLength(3)
   expect(order.transferAccountPicture?.split(',')).toHaveLength(4)
+  await expect.poll(() => order.parcels, { message: 'the sandbox confirms and ships it' }).toHaveLength(1)
 })
 
 test('the mall has the last word on a payment, and a late answer opens no sheet', async ({

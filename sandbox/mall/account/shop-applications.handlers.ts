@@ -5,7 +5,7 @@ import { requireSmsCode, sendSms } from '../../accounts/sms'
 import { defineHandlers } from '../../core/handlers'
 import { daysAgo, now } from '../../core/helpers'
 import { defineState } from '../../core/world'
-import { shopPicture } from '../pictures/addresses'
+import { pictureUrl } from '../pictures/drawing'
 import { mallPage } from '../shop/answers'
 
 type Application = ShopApplication<string> & { accountId: number }
@@ -13,7 +13,7 @@ type Application = ShopApplication<string> & { accountId: number }
 /** The newest first. */
 export const shopApplications = defineState((world): Application[] => {
   const common = { accountId: 1, realName: '王建国', phone: '13800000001', typeId: 2 }
-  const qualificationPicture = JSON.stringify([shopPicture(world, 2, 'cover')])
+  const qualificationPicture = JSON.stringify([pictureUrl(world, 'shop-papers/2/0')])
   return [
     {
       ...common,

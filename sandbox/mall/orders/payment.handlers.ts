@@ -1,10 +1,41 @@
+import { OrderStatus } from '@/common/mall-codes'
 import type { PaymentAnswer, PaymentRequest } from '@/network/http/mall-api/checkout'
 import type { PayConfig } from '@/network/http/mall-api/session'
 import { defineHandlers, refuse } from '../../core/handlers'
+import type { World } from '../../core/world'
+import { isStaffed } from '../merchant/staff'
 import { customerOf } from '../shop/customers'
-import { markTransfer } from './order-record'
-import { findOrder, payOrder, requireUnpaid } from './orders'
+import { markTransfer, type ShopOrder } from './order-record'
+import { findOrder, payOrder, requireUnpaid, shipOrder } from './orders'
 import { beginProviderPayment, providerHasPaid, settleProviderPayment } from './payments'
+
+const TRANSFER_ARRIVES_MS = 15_000
+const SHOP_SHIPS_MS = 30_000
+const GROUP_IS_OPEN = 0
+const REFUND_ASKED = 1
+const ALL_REFUNDED = 3
+
+/** For a person trying the app the shop ships by itself, unless they have entered its workbench to do so. */
+function payAndAwaitShop(world: World, order: ShopOrder, payType: string) {
+  payOrder(world, order, payType)
+  if (!world.lively) return
+  const stop = world.every(SHOP_SHIPS_MS, () => {
+    if (order.status !== OrderStatus.Unshipped) return stop()
+    const isHeld =
+      [REFUND_ASKED, ALL_REFUNDED].includes(order.refundStatus) ||
+      order.groupBuyRecordStatus === GROUP_IS_OPEN
+    if (!isHeld && !order.merchantOrderList.some(({ merId }) => isStaffed(world, merId))) shipOrder(order)
+  })
+}
+
+/** For a person trying the app the mall's bookkeeper soon confirms a transfer that has a receipt. */
+function awaitTransfer(world: World, order: ShopOrder, receipts?: string[]) {
+  markTransfer(order, receipts)
+  if (!world.lively || !receipts?.length) return
+  world.after(TRANSFER_ARRIVES_MS, () => {
+    if (order.status === OrderStatus.Unpaid) payAndAwaitShop(world, order, 'transferAccount')
+  })
+}
 
 export default defineHandlers(({ mall }) => {
   mall.get('pay/get/config', ({ world, account }): PayConfig => ({
@@ -22,10 +53,14 @@ export default defineHandlers(({ mall }) => {
     requireUnpaid(order)
     if (payType === 'weixin' || payType === 'alipay') {
       order.payType = payType
-      return beginProviderPayment(world, { orderNo, payType, settle: () => payOrder(world, order, payType) })
+      return beginProviderPayment(world, {
+        orderNo,
+        payType,
+        settle: () => payAndAwaitShop(world, order, payType),
+      })
     }
-    if (payType === 'yue') payOrder(world, order, payType)
-    else if (payType === 'transferAccount') markTransfer(order, body.transferAccountPictureList)
+    if (payType === 'yue') payAndAwaitShop(world, order, payType)
+    else if (payType === 'transferAccount') awaitTransfer(world, order, body.transferAccountPictureList)
     else refuse('不支持的支付方式')
     return { orderNo, payType }
   })

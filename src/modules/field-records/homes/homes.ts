@@ -1,9 +1,14 @@
 import type { Component } from 'vue'
+import IconPerson from '~icons/mdi/account-outline'
+import IconBarn from '~icons/mdi/barn'
 import IconPlan from '~icons/mdi/calendar-check-outline'
+import IconWash from '~icons/mdi/car-wash'
+import IconCertificate from '~icons/mdi/certificate-outline'
 import IconSales from '~icons/mdi/chart-line'
 import IconDeaths from '~icons/mdi/chart-timeline-variant'
 import IconReview from '~icons/mdi/clipboard-check-outline'
 import IconRecord from '~icons/mdi/clipboard-text-outline'
+import IconDoor from '~icons/mdi/door-open'
 import IconDeath from '~icons/mdi/file-cancel-outline'
 import IconDocument from '~icons/mdi/file-document-outline'
 import IconFarmers from '~icons/mdi/home-account'
@@ -11,6 +16,9 @@ import IconNeedle from '~icons/mdi/needle'
 import IconGoods from '~icons/mdi/package-variant'
 import IconPig from '~icons/mdi/pig-variant-outline'
 import IconScale from '~icons/mdi/scale'
+import IconCleared from '~icons/mdi/shield-check-outline'
+import IconSpray from '~icons/mdi/spray-bottle'
+import IconTruck from '~icons/mdi/truck-outline'
 import { PALETTE } from '@/common/palette'
 import { farmApi } from '@/network/http/farm-api'
 import { navigateTo, type PagePath, type QueryInput } from '@/runtime'
@@ -28,19 +36,15 @@ export interface Home {
 }
 
 /** Without a path, a tap on the entry does nothing. */
-const entry = (
-  name: string,
-  path?: PagePath,
-  icon: Component = IconDocument,
-  query?: QueryInput,
-): HomeEntry => ({
+const entry = (name: string, path: PagePath | null, icon: Component, query?: QueryInput): HomeEntry => ({
   name,
   icon,
   open: () => path && navigateTo(path, query),
 })
 const report = (name: string, type: number, icon: Component) =>
   entry(name, '/pig-feed/pages/report-query/index', icon, { type })
-const toVehicles = (name: string) => entry(name, '/biosecurity/pages/info-register/index')
+const toVehicles = (name: string, icon: Component) =>
+  entry(name, '/biosecurity/pages/info-register/index', icon)
 
 export const HOMES = {
   materials: {
@@ -49,7 +53,7 @@ export const HOMES = {
       {
         title: '物资入库',
         color: PALETTE.orange,
-        entries: [entry('采购入库', '/materials/pages/purchase_inventory/index')],
+        entries: [entry('采购入库', '/materials/pages/purchase_inventory/index', IconGoods)],
       },
     ],
   },
@@ -90,7 +94,7 @@ export const HOMES = {
         color: PALETTE.violet,
         entries: [
           entry('称重单', '/pig-feed/pages/change-management/weighing-sheet', IconScale),
-          entry('称重单审核', '/pig-feed/pages/change-management/weighing-sheet-review', IconScale),
+          entry('称重单审核', '/pig-feed/pages/change-management/weighing-sheet-review', IconReview),
         ],
       },
     ],
@@ -102,22 +106,40 @@ export const HOMES = {
         title: '车辆管理',
         color: PALETTE.orange,
         entries: [
-          toVehicles('信息登记'),
-          entry('清洗合格证', '/biosecurity/pages/clean-certificate/index'),
-          toVehicles('消毒合格证'),
-          toVehicles('检测合格证'),
+          toVehicles('信息登记', IconRecord),
+          entry('清洗合格证', '/biosecurity/pages/clean-certificate/index', IconWash),
+          toVehicles('消毒合格证', IconSpray),
+          toVehicles('检测合格证', IconReview),
         ],
       },
       {
         title: '送检管理',
         color: PALETTE.green,
-        entries: ['人员送检单', '车辆送检单', '环境送检单', '物品送检单', '猪只送检单'].map(toVehicles),
+        entries: [
+          toVehicles('人员送检单', IconPerson),
+          toVehicles('车辆送检单', IconTruck),
+          toVehicles('环境送检单', IconBarn),
+          toVehicles('物品送检单', IconGoods),
+          toVehicles('猪只送检单', IconPig),
+        ],
       },
-      { title: '人员入场管理', color: PALETTE.blue, entries: ['进入隔离', '隔离合格证', ''].map(toVehicles) },
+      {
+        title: '人员入场管理',
+        color: PALETTE.blue,
+        entries: [
+          toVehicles('进入隔离', IconDoor),
+          toVehicles('隔离合格证', IconCleared),
+          toVehicles('', IconDocument),
+        ],
+      },
       {
         title: '报表管理',
         color: PALETTE.slate,
-        entries: [entry('人员检测'), entry('车辆检测'), entry('合格证开具')],
+        entries: [
+          entry('人员检测', null, IconPerson),
+          entry('车辆检测', null, IconTruck),
+          entry('合格证开具', null, IconCertificate),
+        ],
       },
     ],
   },
@@ -128,8 +150,8 @@ export const HOMES = {
         title: '变动管理',
         color: PALETTE.violet,
         entries: [
-          entry('称重单', '/self-managed/pages/weighing-sheet/index'),
-          entry('称重单审核', '/self-managed/pages/weighing-sheet-review/index'),
+          entry('称重单', '/self-managed/pages/weighing-sheet/index', IconScale),
+          entry('称重单审核', '/self-managed/pages/weighing-sheet-review/index', IconReview),
         ],
       },
     ],
