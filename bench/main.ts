@@ -26,7 +26,10 @@ const asked = process.argv.slice(2)
 if (asked.some((name) => !(name in FIGURES)))
   throw new Error(`The figures are: ${Object.keys(FIGURES).join(', ')}`)
 
-const browser = await chromium.launch(launchOptions)
+// JS_FLAGS=--no-sparkplug shows the heap without the engine's baseline code.
+const { JS_FLAGS } = process.env
+const args = [...launchOptions.args, ...(JS_FLAGS ? [`--js-flags=${JS_FLAGS}`] : [])]
+const browser = await chromium.launch({ ...launchOptions, args })
 
 async function setUp(entry: string): Promise<Bench> {
   const outDir = `.cache/bench/${entry}`
