@@ -87,3 +87,6 @@ export function getDateDiff(time: Moment, now = Date.now()): string {
   const span = SPANS.find(([length]) => passed > length)
   return span ? Math.floor(passed / span[0]) + span[1] : '刚刚'
 }
+
+/** A mainland mobile number. */
+export const MOBILE_NUMBER = /^1[3-9]\d{9}$/

@@ -4,6 +4,7 @@ import { decimal } from '@/common/money'
 import { isRecord, parseJson } from '@/common/values'
 import type { FormFieldConfig } from '@/network/http/mall-api/forms'
 import type { FormAnswer } from '@/network/http/mall-api/orders.types'
+import { MOBILE_NUMBER } from '../formats'
 
 export interface FormField extends FormFieldConfig {
   /** A list for a date range and for pictures. */
@@ -59,7 +60,7 @@ export function readForm(json: string | null | undefined, now = Date.now()): For
 
 const MONTH_AND_DAY = '(0\\d|1[0-2])([0-2]\\d|3[01])'
 const PATTERNS: Record<number, RegExp | undefined> = {
-  [TextKind.Mobile]: /^1[3-9]\d{9}$/,
+  [TextKind.Mobile]: MOBILE_NUMBER,
   [TextKind.IdCard]: new RegExp(
     `^([1-9]\\d{7}${MONTH_AND_DAY}\\d{3}|[1-9]\\d{5}[1-9]\\d{3}${MONTH_AND_DAY}\\d{3}[\\dXx])$`,
   ),

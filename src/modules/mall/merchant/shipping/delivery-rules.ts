@@ -1,8 +1,7 @@
 import { DeliveryType, ExpressRecordType } from '@/common/mall-codes'
 import type { Delivery } from '@/network/http/mall-api/staff-orders'
 import type { Problem } from '@/page-kit'
-
-const MOBILE = /^1[3-9]\d{9}$/
+import { MOBILE_NUMBER } from '../../kit'
 
 export const blankDelivery = (orderNo: string): Delivery => ({
   orderNo,
@@ -28,10 +27,10 @@ export function deliveryProblem(delivery: Delivery): Problem {
   if (deliveryType === DeliveryType.NoNeed) return noGoods
   if (deliveryType === DeliveryType.Merchant) {
     if (!delivery.deliveryCarrier) return '请输入配送人姓名'
-    return noGoods || (!MOBILE.test(delivery.carrierPhone) && '请输入正确手机号码')
+    return noGoods || (!MOBILE_NUMBER.test(delivery.carrierPhone) && '请输入正确手机号码')
   }
   if (expressRecordType === ExpressRecordType.Typed)
     return delivery.expressNumber.trim() ? noGoods : '请输入快递单号'
   if (![toName, toTel, toAddr].every((text) => text.trim())) return '请将信息填写完整'
-  return MOBILE.test(toTel) ? noGoods : '请输入正确寄件人电话'
+  return MOBILE_NUMBER.test(toTel) ? noGoods : '请输入正确寄件人电话'
 }

@@ -3,6 +3,7 @@ import { decimal } from '@/common/money'
 import type { Refund, RefundDetail, ReturnShipment } from '@/network/http/mall-api/after-sales'
 import type { MerchantAddress } from '@/network/http/mall-api/merchants'
 import type { OrderLine } from '@/network/http/mall-api/orders.types'
+import { MOBILE_NUMBER } from '../../kit'
 import { afterSalesCount } from '../../purchase/checkout/order-lines'
 
 /** An order's line as its opener saw it. It travels in the address, so anything may be missing. */
@@ -58,6 +59,6 @@ export function shipmentProblem(
 ) {
   if (isByExpress && !trackingNumber?.trim()) return '请填写物流单号'
   if (!telephone) return '请填写联系电话'
-  if (!/^1[3-9]\d{9}$/.test(telephone)) return '请输入正确的手机号码'
+  if (!MOBILE_NUMBER.test(telephone)) return '请输入正确的手机号码'
   if (isByExpress && !expressName) return '暂无可选的物流公司，请稍后重试'
 }
