@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { DATE } from '@/common/dates'
 import type { SiloReportRow } from '@/network/http/farm-api/silo/silos.types'
-import type { ReportQuery } from '@/network/http/farm-api/tower/towers.types'
+import type { ReportQuery } from '@/network/http/farm-api/devices.types'
 import { defineHandlers, refuse } from '../core/handlers'
 import { byId, isBetween, pageOfRows } from '../core/helpers'
 import type { World } from '../core/world'

@@ -1,7 +1,7 @@
 // A lidded tower's simulated radar and push rod. They do one thing at a time, and report through the broker.
 import dayjs from 'dayjs'
 import type { LidCommand } from '@/network/http/farm-api/tower-pro/towers.types'
-import type { MeasureInfo } from '@/network/http/farm-api/tower/towers.types'
+import type { MeasureInfo } from '@/network/http/farm-api/devices.types'
 import { refuse } from '../core/handlers'
 import { now } from '../core/helpers'
 import { defineState, type World } from '../core/world'

@@ -1,6 +1,6 @@
 // The lidded towers of every farm.
 import type { LidOperation } from '@/network/http/farm-api/tower-pro/towers.types'
-import type { MeasureInfo } from '@/network/http/farm-api/tower/towers.types'
+import type { MeasureInfo } from '@/network/http/farm-api/devices.types'
 import { FARM } from '../accounts/directory'
 import { refuse } from '../core/handlers'
 import { byId, cycle, minutesAgo, times } from '../core/helpers'

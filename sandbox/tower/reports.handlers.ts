@@ -1,4 +1,4 @@
-import type { ReportQuery } from '@/network/http/farm-api/tower/towers.types'
+import type { ReportQuery } from '@/network/http/farm-api/devices.types'
 import { defineHandlers } from '../core/handlers'
 import { isBetween, pageOfRows } from '../core/helpers'
 import { proTowerById } from '../tower-pro/towers'

@@ -1,7 +1,8 @@
 // The feed towers of every farm, their feed types and what has been measured in them.
 import dayjs from 'dayjs'
 import { DATE_TIME } from '@/common/dates'
-import type { MeasureInfo, TaskTime, Tower } from '@/network/http/farm-api/tower/towers.types'
+import type { MeasureInfo, TaskTime } from '@/network/http/farm-api/devices.types'
+import type { Tower } from '@/network/http/farm-api/tower/towers.types'
 import { FARM } from '../accounts/directory'
 import { refuse } from '../core/handlers'
 import { byId, cycle, daysAgo, minutesAgo, times } from '../core/helpers'

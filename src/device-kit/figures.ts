@@ -1,5 +1,5 @@
 import { hasValue } from '@/common/values'
-import type { Figure } from '@/network/http/farm-api/tower/towers.types'
+import type { Figure } from '@/network/http/farm-api/devices.types'
 
 /** Whether a figure says anything: the platform writes "none" as null, empty text, 0 or "0.00". */
 export const isSet = (figure?: Figure) => hasValue(figure) && Number(figure) !== 0

@@ -1,6 +1,6 @@
 import { settings } from '@/common/settings'
 import type { Id } from '@/common/values'
-import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
+import type { DeviceRecord } from '@/network/http/farm-api/devices.types'
 import type { MessageOf, TopicTemplate } from '@/network/mqtt/topics'
 import type { Mqtt } from '@/network/mqtt/use-mqtt'
 import { currentPages, navigateTo, withLoading } from '@/runtime'

@@ -1,6 +1,6 @@
 import IconCellular from '~icons/mdi/signal'
 import IconWifi from '~icons/mdi/wifi'
-import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
+import type { DeviceRecord } from '@/network/http/farm-api/devices.types'
 
 const CELLULAR = 1
 

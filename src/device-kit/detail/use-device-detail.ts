@@ -1,6 +1,6 @@
 import { ref, watch, type Component, type Ref } from 'vue'
 import type { Id } from '@/common/values'
-import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
+import type { DeviceRecord } from '@/network/http/farm-api/devices.types'
 import { success, type FarmResult } from '@/network/http/farm-result'
 import type { DeviceRefreshMessage } from '@/network/mqtt/topics'
 import { useMqtt } from '@/network/mqtt/use-mqtt'

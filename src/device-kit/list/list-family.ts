@@ -1,6 +1,6 @@
 import type { Component } from 'vue'
 import type { DeviceCode } from '../family'
-import type { DevicePage, DeviceRecord, MeasureAllResult } from '@/network/http/farm-api/tower/towers.types'
+import type { DevicePage, DeviceRecord, MeasureAllResult } from '@/network/http/farm-api/devices.types'
 import type { Paging } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
 import type { DeviceRefreshMessage } from '@/network/mqtt/topics'

@@ -1,4 +1,5 @@
-import type { Figure, Tower } from '@/network/http/farm-api/tower/towers.types'
+import type { Figure } from '@/network/http/farm-api/devices.types'
+import type { Tower } from '@/network/http/farm-api/tower/towers.types'
 
 /** Empty counts as 0; what is missing or no number goes out as null. */
 const toNumber = (figure?: Figure) => (Number.isNaN(Number(figure)) ? null : Number(figure))

@@ -1,5 +1,5 @@
 import { ref, shallowRef } from 'vue'
-import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
+import type { DeviceRecord } from '@/network/http/farm-api/devices.types'
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import { joinFarmRequests, success, type FarmResult } from '@/network/http/farm-result'
 import { useMqtt } from '@/network/mqtt/use-mqtt'

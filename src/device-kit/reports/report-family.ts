@@ -1,6 +1,6 @@
 import { today } from '@/common/dates'
 import type { Id } from '@/common/values'
-import type { Figure, ReportQuery } from '@/network/http/farm-api/tower/towers.types'
+import type { Figure, ReportQuery } from '@/network/http/farm-api/devices.types'
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
 

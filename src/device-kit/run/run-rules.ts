@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { MeasureInfo } from '@/network/http/farm-api/tower/towers.types'
+import type { MeasureInfo } from '@/network/http/farm-api/devices.types'
 import type { DeviceRefreshMessage } from '@/network/mqtt/topics'
 import { isSet, withUnit } from '../figures'
 import { OFFLINE } from '../live'

@@ -1,7 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope, nextTick } from 'vue'
-import type { MeasureInfo } from '@/network/http/farm-api/tower/towers.types'
+import type { MeasureInfo } from '@/network/http/farm-api/devices.types'
 import type { FarmResult } from '@/network/http/farm-result'
 import CheckProgress from './CheckProgress.vue'
 import { advanceRun, readClock, resultText, type Run } from './run-rules'

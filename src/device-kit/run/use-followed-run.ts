@@ -1,6 +1,6 @@
 import { computed, onScopeDispose, ref, watch } from 'vue'
 import type { Id } from '@/common/values'
-import type { MeasureInfo } from '@/network/http/farm-api/tower/towers.types'
+import type { MeasureInfo } from '@/network/http/farm-api/devices.types'
 import type { FarmResult } from '@/network/http/farm-result'
 import type { DeviceRefreshMessage } from '@/network/mqtt/topics'
 import { useMqtt } from '@/network/mqtt/use-mqtt'

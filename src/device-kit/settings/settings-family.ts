@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import type { DeviceRecord, RadarDevice, TaskTime } from '@/network/http/farm-api/tower/towers.types'
+import type { DeviceRecord, RadarDevice, TaskTime } from '@/network/http/farm-api/devices.types'
 import type { FarmResult } from '@/network/http/farm-result'
 import type { DeviceFamily } from '../family'
 import type { LiveFamily } from '../live'

@@ -1,5 +1,5 @@
 import { reactive, ref, watch } from 'vue'
-import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
+import type { DeviceRecord } from '@/network/http/farm-api/devices.types'
 import type { FarmResult } from '@/network/http/farm-result'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { useLatest } from '@/page-kit'

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import type { DevicePage, DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
+import type { DevicePage, DeviceRecord } from '@/network/http/farm-api/devices.types'
 import type {
   AfterSalesRequest,
   DeviceOverview,

@@ -1,6 +1,6 @@
 import { asPercent, isSet, withUnit } from '@/device-kit/figures'
 import type { Silo } from '@/network/http/farm-api/silo/silos.types'
-import type { Figure } from '@/network/http/farm-api/tower/towers.types'
+import type { Figure } from '@/network/http/farm-api/devices.types'
 
 /** In the list, any feed at all fills a band of ten. */
 export const listFill = (percentage?: Figure) => Math.ceil(asPercent(percentage) / 10) * 10

@@ -1,7 +1,8 @@
 import { DeviceSource } from '@/common/farm-codes'
 import type { Id } from '@/common/values'
 import { setUpOpener, statusTopic, type LiveFamily } from '@/device-kit'
-import type { Figure, Tower } from '@/network/http/farm-api/tower/towers.types'
+import type { Figure } from '@/network/http/farm-api/devices.types'
+import type { Tower } from '@/network/http/farm-api/tower/towers.types'
 import { navigateTo } from '@/runtime'
 
 export const towerFamily: LiveFamily = {

@@ -5,7 +5,7 @@ import IconTemperature from '~icons/mdi/thermometer'
 import IconHumidity from '~icons/mdi/water-percent'
 import { OFFLINE, signalIcon, withUnit, type Vital } from '@/device-kit'
 import type { Silo } from '@/network/http/farm-api/silo/silos.types'
-import type { Figure } from '@/network/http/farm-api/tower/towers.types'
+import type { Figure } from '@/network/http/farm-api/devices.types'
 
 export function vitalsOf(silo: Silo): Vital[] {
   const { deviceNo, network } = silo

@@ -1,7 +1,7 @@
 import { decimal } from '@/common/money'
 import { orDash } from '@/common/values'
 import type { NewSiloRecord } from '@/network/http/farm-api/silo/silos.types'
-import type { Figure } from '@/network/http/farm-api/tower/towers.types'
+import type { Figure } from '@/network/http/farm-api/devices.types'
 
 /** With two decimals. The partner writes "none" as 0. */
 export const twoDecimals = (figure: Figure | undefined, none: string) =>

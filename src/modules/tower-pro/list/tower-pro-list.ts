@@ -8,7 +8,7 @@ import { hasValue } from '@/common/values'
 import type { Badge, ListFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { TowerPro } from '@/network/http/farm-api/tower-pro/towers.types'
-import type { TowerFeedTotal } from '@/network/http/farm-api/tower/towers.types'
+import type { TowerFeedTotal } from '@/network/http/farm-api/devices.types'
 import { navigateTo, showNotice, showToast } from '@/runtime'
 import {
   openCalibration,

@@ -1,6 +1,6 @@
 import { FLOW_WAYS, type ReportFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
-import type { ReportRow } from '@/network/http/farm-api/tower/towers.types'
+import type { ReportRow } from '@/network/http/farm-api/devices.types'
 import { navigateTo } from '@/runtime'
 
 export const towerReports: ReportFamily<ReportRow> = {

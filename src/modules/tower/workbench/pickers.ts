@@ -1,4 +1,4 @@
-import type { DeviceRecord } from '@/network/http/farm-api/tower/towers.types'
+import type { DeviceRecord } from '@/network/http/farm-api/devices.types'
 import type { Car, FeedType, OpenReport } from '@/network/http/farm-api/tower/workbench.types'
 import { definePicker } from '@/page-kit'
 

@@ -1,7 +1,7 @@
 // What the factory's tools read and send. Towers, silos and lidded towers share their records.
 import type { Id } from '@/common/values'
 import type { HostKey } from '../feeder/hosts.types'
-import type { Figure } from '../tower/towers.types'
+import type { Figure } from '../devices.types'
 import type { Paging, Period } from '../types'
 
 export type PeriodQuery = Paging & Required<Period>

@@ -1,7 +1,7 @@
 import type { Id } from '@/common/values'
 import { get, post, postForm } from '../operations'
 import type { Binding, BoundRecord } from '../tower/provisioning'
-import type { ByDevice } from '../tower/towers.types'
+import type { ByDevice } from '../devices.types'
 import type { Page } from '../types'
 import type * as Factory from './factory.types'
 

@@ -1,6 +1,6 @@
 import type { Id } from '@/common/values'
 import { get, postForm } from '../operations'
-import type { ByDevice, ByTower, MeasureInfo, TaskTime } from '../tower/towers.types'
+import type { ByDevice, ByTower, MeasureInfo, TaskTime } from '../devices.types'
 import type { SiloReportRow, WeighbridgeSlip } from './silos.types'
 
 export default {

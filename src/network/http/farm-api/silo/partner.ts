@@ -1,6 +1,6 @@
 import type { Id } from '@/common/values'
 import { defaults, get, nothing, post } from '../operations'
-import type { Figure } from '../tower/towers.types'
+import type { Figure } from '../devices.types'
 import type { Page, Paging } from '../types'
 import type { NewSiloBaseData, NewSiloLog, NewSiloRecord } from './silos.types'
 

@@ -1,6 +1,6 @@
 import type { Id } from '@/common/values'
 import { deleteAt, fixed, get, getAt, omitEmpty, post, postForm, put } from '../operations'
-import type { ReportQuery } from '../tower/towers.types'
+import type { ReportQuery } from '../devices.types'
 import type {
   AfterSalesRequest,
   DensityChange,

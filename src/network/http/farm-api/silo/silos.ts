@@ -1,6 +1,6 @@
 import type { Id } from '@/common/values'
 import { defaults, fixed, get, post, postForm } from '../operations'
-import type { ByDevice, ByTower, DevicePage, RadarDevice } from '../tower/towers.types'
+import type { ByDevice, ByTower, DevicePage, RadarDevice } from '../devices.types'
 import type { NamedDevice } from '../tower/workbench.types'
 import type { Paging } from '../types'
 import type { Silo, SiloFeedTotals, SiloInfoCard, SiloSettings } from './silos.types'

@@ -1,5 +1,6 @@
 import type { Id } from '@/common/values'
-import type { Figure, Tower } from '../tower/towers.types'
+import type { Figure } from '../devices.types'
+import type { Tower } from '../tower/towers.types'
 
 export interface Silo extends Omit<Tower, 'capacity' | 'houses' | 'houseIds'> {
   /** The latest measured stock, in tonnes. */

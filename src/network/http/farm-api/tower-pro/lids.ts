@@ -1,5 +1,5 @@
 import { get, omitEmpty, postForm } from '../operations'
-import type { ByDevice, ByTower } from '../tower/towers.types'
+import type { ByDevice, ByTower } from '../devices.types'
 import type { Page, Paging, Period } from '../types'
 import type { LidCommand, LidOperation, TowerPro } from './towers.types'
 

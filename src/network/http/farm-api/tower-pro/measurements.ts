@@ -8,7 +8,7 @@ import type {
   ReportQuery,
   ReportTotals,
   TaskTime,
-} from '../tower/towers.types'
+} from '../devices.types'
 import type { Page, Paging } from '../types'
 import type { TowerProReportRow, TowerProRun } from './towers.types'
 

@@ -9,7 +9,7 @@ import type {
   RadarDevice,
   TowerFeedTotal,
   TowerInfoCard,
-} from '../tower/towers.types'
+} from '../devices.types'
 import type { NamedDevice } from '../tower/workbench.types'
 import type { Paging } from '../types'
 import type { TowerPro, TowerProSettings, TransferTower } from './towers.types'

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import type { DeviceRecord, Figure, MeasureInfo, ReportRow } from '../tower/towers.types'
+import type { DeviceRecord, Figure, MeasureInfo, ReportRow } from '../devices.types'
 
 /** A tower that feeds other towers and no house. */
 export type TransferTower = Pick<DeviceRecord, 'id' | 'name' | 'feedType' | 'feedTypeId' | 'density'>

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import type { Figure } from '../tower/towers.types'
+import type { Figure } from '../devices.types'
 
 /** One material of a waybill. */
 export interface WaybillEntry {

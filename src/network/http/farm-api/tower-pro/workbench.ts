@@ -1,5 +1,5 @@
 import { defaults, fixed, get, post, postForm, put } from '../operations'
-import type { ByTower } from '../tower/towers.types'
+import type { ByTower } from '../devices.types'
 import type {
   AfterSalesRequest,
   DeviceOverview,

@@ -1,13 +1,7 @@
 import type { Id } from '@/common/values'
 import { get, post, postForm } from '../operations'
-import type {
-  BatchMeasureResult,
-  ByDevice,
-  ByTower,
-  MeasureAllResult,
-  MeasureInfo,
-  TaskTime,
-} from './towers.types'
+import type { ByDevice, ByTower, MeasureAllResult, MeasureInfo, TaskTime } from '../devices.types'
+import type { BatchMeasureResult } from './towers.types'
 
 export default {
   /** Start a stock measurement on every tower; `data` is the start result shown in a popup. */

@@ -1,6 +1,6 @@
 import { postForm } from '../operations'
 import type { Page, Paging } from '../types'
-import type { ReportQuery, ReportRow, ReportTotals } from './towers.types'
+import type { ReportQuery, ReportRow, ReportTotals } from '../devices.types'
 
 export default {
   /**

@@ -6,13 +6,11 @@ import type {
   ByDevice,
   ByTower,
   DevicePage,
-  OnOrOff,
   RadarDevice,
-  Tower,
   TowerFeedTotal,
   TowerInfoCard,
-  TowerSettings,
-} from './towers.types'
+} from '../devices.types'
+import type { OnOrOff, Tower, TowerSettings } from './towers.types'
 import type { NamedDevice } from './workbench.types'
 
 type TowerQuery = Paging & { towerName?: string }

@@ -1,7 +1,7 @@
 import type { Id } from '@/common/values'
 import { defaults, deleteAt, get, getAt, post, postForm, put } from '../operations'
 import type { Page, PageAndSize, Paging, Period } from '../types'
-import type { ByTower } from './towers.types'
+import type { ByTower } from '../devices.types'
 import type {
   AfterSalesRequest,
   Car,

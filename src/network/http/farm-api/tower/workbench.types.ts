@@ -1,7 +1,7 @@
 // The workbench's records. Towers, tower pro and silos have the same ones, behind their own endpoints.
 import type { Id } from '@/common/values'
 import type { Paging, Period, StoredFile } from '../types'
-import type { Figure } from './towers.types'
+import type { Figure } from '../devices.types'
 
 export interface FeedType {
   id: Id
