@@ -66,6 +66,19 @@ test('a double tap counts once, except where every tap is meant', async ({ app, 
   await expect(app.field('事件')).toHaveText('action,step,step,stop,stop,stop')
 })
 
+test('what cannot be taken back waits until no finger has come near it for a while', async ({ app }) => {
+  await openForm(app)
+  await app.drum(app.button('核对'), 600, 600, 250, 250, 250, 600)
+  await expect(app.screen.getByLabel('事件')).toBeEmpty()
+  await app.doubleTap(app.button('付款'))
+  await expect(app.field('事件')).toHaveText('paid,paid')
+
+  await app.button('付款').evaluate((button) => (button.style.marginTop = '60px'))
+  await expect(app.button('付款')).toBeDisabled()
+  await app.tap('付款')
+  await expect(app.field('事件')).toHaveText('paid,paid,paid')
+})
+
 test('on iOS a swipe from the left edge goes back, through the leave guard', async ({ app }) => {
   const swipeFrom = async (x: number) => {
     const device = await app.page.context().newCDPSession(app.page)

@@ -97,19 +97,23 @@ export class App {
   systemBack = () => this.phone.emit('backKey')
   answerDialog = (name = '确定') => this.tap(name, this.dialog)
 
+  /** Two real touches at the middle of `target`, 250 ms apart: the second falls on whatever is there by then. */
+  doubleTap = (target: Locator) => this.drum(target, 250)
+
   /**
-   * Two real touches at the middle of `target`, 250 ms apart: the second falls on whatever is there by then. They
-   * carry their own times, so a busy machine cannot stretch the gap.
+   * Real touches at the middle of `target`, each so many milliseconds after the one before. They carry their own
+   * times, so a busy machine cannot stretch the gaps.
    */
-  async doubleTap(target: Locator) {
+  async drum(target: Locator, ...gaps: number[]) {
     // Otherwise this would go on from the double tap before it.
     await sleep(Math.max(0, this.lastTouch + DOUBLE_TAP_MS + 50 - Date.now()))
     await target.click({ trial: true })
     const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {}
     const point = { x: x + width / 2, y: y + height / 2 }
     const device = await this.page.context().newCDPSession(this.page)
-    const start = Date.now()
-    for (const time of [start, start + 250]) {
+    let time = Date.now()
+    for (const gap of [0, ...gaps]) {
+      time += gap
       await sleep(Math.max(0, time - Date.now()))
       const timestamp = time / 1000
       await device.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [point], timestamp })

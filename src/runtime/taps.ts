@@ -53,7 +53,8 @@ function judge(event: MouseEvent, byFinger: boolean) {
   } else if (last?.byFinger === byFinger && (byFinger || event.detail > 1) && repeats(last, tap)) {
     event.preventDefault()
     event.stopPropagation()
-    if (control === last.control.deref()) last.time = time
+    // A finger that goes on drumming still means what it began on.
+    last.time = time
   } else last = tap
 }
 
