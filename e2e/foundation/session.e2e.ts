@@ -1,7 +1,9 @@
-import { COMPLETE_ACCOUNT_PAGE } from '@/runtime/address'
-import { PASSWORD } from '../../sandbox/accounts/directory'
+import { COMPLETE_ACCOUNT_PAGE, HOME_PAGE } from '@/runtime/address'
+import { FARM, PASSWORD } from '../../sandbox/accounts/directory'
 import { sessions } from '../../sandbox/accounts/sessions'
+import { tapChip } from '../production/steps'
 import { expect, test } from '../support'
+import { App } from '../support/app'
 import { expectSignedOut, signInByPassword } from '../support/sign-on'
 
 test('a link opened while signed out waits for the sign-in, which names its sharer', async ({
@@ -39,6 +41,47 @@ test('an expired token is renewed once and silently; an ended session and an inc
   await openList()
   await expectSignedOut(app)
   expect(await app.page.evaluate(() => window.lab.livePaths())).toEqual(['pages/login/login'])
+})
+
+test('a renewed sign-in never moves an open form to another farm', async ({ app, sandbox }) => {
+  const houses = () => sandbox.requests('POST /api/house').map(({ headers }) => headers['pig-farm-id'])
+  const switchElsewhere = () => {
+    app.account().currentFarmId = FARM.fattening
+    sessions(sandbox.world).farmTokens.clear()
+  }
+  await app.open('/production/pages/workbench/house_manage/add')
+  await tapChip(app, '单个创建')
+  await app.field('栋舍名称：').fill('隔离舍')
+  await app.choose('栋舍类型：', '混合舍')
+  await tapChip(app, '栏号模式(1、2、3...)')
+  await app.field('总栏数：').fill('12')
+
+  switchElsewhere()
+  await app.tap('保存')
+  await expect(app.dialog).toContainText('登录状态已过期')
+  await app.answerDialog()
+  expect(app.account().currentFarmId).toBe(FARM.breeding)
+  switchElsewhere()
+  sandbox.faults.refuse('/api/user/change', '没有该场地的权限', { times: 1 })
+  await app.tap('保存')
+  await expect(app.dialog).toContainText('已由“青禾一号种猪场”切换为“青禾二号育肥场”')
+  await app.answerDialog('我已知晓')
+  await app.expectRoute(HOME_PAGE)
+  await expect(app.screen.getByRole('heading', { level: 1 })).toHaveText('青禾二号育肥场')
+  expect(houses()).toEqual(['1', '1'])
+})
+
+test('a tab leaves its pages when somebody else signs in beside it', async ({ app, sandbox, context }) => {
+  await app.open('/lab/a')
+  const other = new App(await context.newPage(), sandbox)
+  await other.open(HOME_PAGE, { as: 'worker' })
+
+  await expect(app.dialog).toContainText('已在其他窗口登录了其他账号')
+  await app.answerDialog('我已知晓')
+  await app.expectRoute(HOME_PAGE)
+  const [first, second] = sandbox.requests('/api/menu/my-sub-menu').map(({ headers }) => headers)
+  expect([first?.sessionid, first?.token]).toEqual([second?.sessionid, second?.token])
+  expect(other.errors).toEqual([])
 })
 
 test('the permission timer does not wipe the account form that is being filled in', async ({

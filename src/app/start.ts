@@ -12,6 +12,7 @@ import {
   appShown,
   COMPLETE_ACCOUNT_PAGE,
   currentPages,
+  explainRestart,
   HOME_PAGE,
   LAUNCH_PAGE,
   openAddress,
@@ -28,8 +29,8 @@ import { navigationHost, swipeBack, systemBack } from '@/runtime/navigation'
 import { guardTaps } from '@/runtime/taps'
 import { useMallStore } from '@/store/mall'
 import { privacyConsent } from '@/store/privacy-consent'
-import { GETLOGOUT, loginBackUrl, sessionId } from '@/store/session'
-import { useUserStore } from '@/store/user'
+import { GETLOGOUT, leaveReplacedSession, loginBackUrl } from '@/store/session'
+import { sessionId, useUserStore } from '@/store/user'
 import AppRoot from './AppRoot.vue'
 import { recordPageVisits } from './page-visits'
 import { isOpenToAll, registerRoutes } from './route-roots'
@@ -50,6 +51,7 @@ function connectSession() {
     signInAgain: user.login,
     signOut: GETLOGOUT,
     onEnded() {
+      if (leaveReplacedSession()) return
       user.clear()
       mall.LOGOUT()
       replacePagesOnce(SIGN_IN_PAGE)
@@ -78,6 +80,9 @@ function restoreSession() {
   storage.remove('tourStatus')
   user.init()
   setInterval(user.getUserAppPermission, PERMISSION_REFRESH_MS)
+  addEventListener('storage', leaveReplacedSession)
+  // A sleeping tab hears of nothing.
+  appShown.on(leaveReplacedSession)
 }
 
 function isPastLaunch() {
@@ -147,6 +152,7 @@ export async function startApp() {
   appShown.on(warnOfOldIos)
   // Before the first page, so that the notice belongs to none and outlives the launch page.
   warnOfOldIos()
+  explainRestart()
 
   app.mount('#app')
   if (!(await openTyped(typedAddress()))) await reLaunch(LAUNCH_PAGE)

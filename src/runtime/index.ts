@@ -45,6 +45,7 @@ export {
 } from './page'
 export type { PagePath } from './page-paths'
 export { openPopup } from './popups'
+export { explainRestart, restartApp } from './restart'
 export { collectRoutes, defineRoutes, findRoute } from './route-table'
 export { default as ScrollArea } from './ScrollArea.vue'
 export { lastingStorage, storage } from './storage'

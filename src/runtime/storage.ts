@@ -19,10 +19,12 @@ function createStorage(prefix: string) {
 
     set(key: string, value: unknown) {
       const text = JSON.stringify(value ?? null)
-      this.remove(key)
       try {
+        // In one step: another tab must never find the entry missing.
         localStorage.setItem(prefix + key, text)
+        unsaved.delete(key)
       } catch {
+        this.remove(key)
         unsaved.set(key, text)
       }
     },

@@ -3,8 +3,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { stubFetch } from '@/network/http/stub-fetch'
 import { reLaunch, showConfirm, showToast, storage } from '@/runtime'
 import { useMallStore } from './mall'
-import { GETLOGOUT, sessionId, signOutLocally, toLogin } from './session'
-import { useUserStore } from './user'
+import { GETLOGOUT, signOutLocally, toLogin } from './session'
+import { sessionId, useUserStore } from './user'
 
 vi.mock('@/network/mqtt/client')
 vi.mock('@/runtime/navigation')
@@ -30,7 +30,7 @@ test('a refused sign-out clears nothing', async () => {
 })
 
 test.each([true, false])('sign-out leaves no token behind (session id stored: %s)', async (hasSessionId) => {
-  if (!hasSessionId) storage.remove('sessionId')
+  if (!hasSessionId) sessionId.clear()
   const sent = stubFetch({ code: 200 })
   await GETLOGOUT()
   expect(sent).toHaveLength(Number(hasSessionId))

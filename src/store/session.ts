@@ -1,22 +1,18 @@
 // What concerns the farm's and the mall's side of the session together.
+import { sameId } from '@/common/values'
 import { endSignOnSession } from '@/network/http/sign-on-client'
 import {
   currentPages,
   formatAddress,
   reLaunch,
+  restartApp,
   showConfirm,
   showToast,
   SIGN_IN_PAGE,
   storage,
 } from '@/runtime'
 import { useMallStore } from './mall'
-import { useUserStore } from './user'
-
-/** The sign-on service's session id, which travels with every request. */
-export const sessionId = {
-  get: () => storage.get<string>('sessionId'),
-  set: (id: string) => storage.set('sessionId', id),
-}
+import { sessionId, useUserStore, userInfoStorage } from './user'
 
 /** The page to open after the next sign-in. */
 export const loginBackUrl = {
@@ -34,6 +30,17 @@ export async function signOutLocally() {
   useMallStore().LOGOUT()
   useUserStore().clear()
   await reLaunch(SIGN_IN_PAGE)
+}
+
+/**
+ * In another tab of the browser somebody else may have signed in. What is open here is still the old user's, while
+ * all that the browser stores is the new one's. Answers whether it is so.
+ */
+export function leaveReplacedSession(): boolean {
+  const [{ isLogin, user }, stored] = [useUserStore(), userInfoStorage.getUserInfo().user]
+  const isReplaced = isLogin && !!stored?.id && !sameId(stored.id, user.id)
+  if (isReplaced) restartApp('登录账号已变更', '已在其他窗口登录了其他账号，请核对当前账号后再操作。')
+  return isReplaced
 }
 
 let signingOut: Promise<boolean> | undefined

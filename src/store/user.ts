@@ -5,7 +5,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { LoginRecord } from '@/network/http/farm-api/shell/account'
 import { failure, type FarmResult } from '@/network/http/farm-result'
 import { mqttConnectSoon, mqttRelease } from '@/network/mqtt/client'
-import { showToast, storage } from '@/runtime'
+import { restartApp, showToast, storage } from '@/runtime'
 
 /** This company holds every permission code, listed or not. */
 const OPERATING_COMPANY_ID = 100002
@@ -18,6 +18,24 @@ export const userInfoStorage = {
   },
   saveUserInfo: (record: Partial<LoginRecord>) => storage.set('kUserInfo', record),
   removeUserInfo: () => storage.remove('kUserInfo'),
+}
+
+let heldSessionId: string | undefined
+
+/**
+ * The sign-on service's session id, which travels with every request. It is read once, like the tokens: another tab
+ * may store somebody else's.
+ */
+export const sessionId = {
+  get: () => (heldSessionId ??= storage.get<string>('sessionId')),
+  set(id: string) {
+    heldSessionId = id
+    storage.set('sessionId', id)
+  },
+  clear() {
+    heldSessionId = undefined
+    storage.remove('sessionId')
+  },
 }
 
 function storedPermissions(): string[] {
@@ -74,10 +92,31 @@ export const useUserStore = defineStore('user', {
       const signOutsBefore = signOuts
       const result = requireRecord(await farmApi.doLogin())
       if (signOuts !== signOutsBefore) return failure()
-      const record = result.data
-      if (result.isOk && record)
-        this.keep({ ...record, user: { ...record.user, needImprovePwd: record.needImprovePwd } })
-      else showToast(result.msg)
+      const { isOk, msg, data } = result
+      if (!isOk || !data) {
+        showToast(msg)
+        return result
+      }
+      const record = { ...data, user: { ...data.user, needImprovePwd: data.needImprovePwd } }
+      const hasFarm = this.defaultFarmId && sameId(record.user.id, this.user.id)
+      if (hasFarm && !sameId(record.defaultFarmId, this.defaultFarmId)) return this.returnToFarm(record)
+      this.keep(record)
+      return result
+    },
+
+    /**
+     * A renewed sign-in may find the account at another farm: a second phone has switched, or a switch here lost its
+     * answer. What the user has open belongs to the farm that he sees, so the account goes back there. Where that fails
+     * the open pages end, lest a form be saved in the other farm.
+     */
+    async returnToFarm(record: LoginRecord): Promise<FarmResult<LoginRecord>> {
+      const { defaultFarmId: farmId, defaultFarmName: farmName } = this
+      this.token = record.token
+      const result = await this.doChangePigFarm({ farmId, farmName })
+      if (!result.isOk && this.isLogin) {
+        userInfoStorage.saveUserInfo(record)
+        restartApp('当前场地已变更', `已由“${farmName}”切换为“${record.defaultFarmName}”，请核对后再操作。`)
+      }
       return result
     },
 
@@ -110,7 +149,8 @@ export const useUserStore = defineStore('user', {
       signOuts++
       mqttRelease()
       userInfoStorage.removeUserInfo()
-      for (const key of ['sessionId', 'isImproveUserInfo', 'userAppPermission', 'isNewUser', 'tourStatus'])
+      sessionId.clear()
+      for (const key of ['isImproveUserInfo', 'userAppPermission', 'isNewUser', 'tourStatus'])
         storage.remove(key)
       this.$reset()
     },

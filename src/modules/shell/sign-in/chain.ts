@@ -3,8 +3,8 @@ import { farmApi } from '@/network/http/farm-api'
 import { refreshSession } from '@/network/http/sign-on-api'
 import { HOME_PAGE, openAddress, reLaunch, showError, showToast } from '@/runtime'
 import { useMallStore } from '@/store/mall'
-import { loginBackUrl, sessionId } from '@/store/session'
-import { useUserStore } from '@/store/user'
+import { loginBackUrl } from '@/store/session'
+import { sessionId, useUserStore } from '@/store/user'
 
 /** Stores the session id that an answer of the sign-on service carries. */
 export function keepSession({ isOk, msg }: { isOk: boolean; msg: string }, id: string | undefined): boolean {
