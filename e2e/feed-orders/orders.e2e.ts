@@ -203,13 +203,38 @@ test('the list is filtered by state or by the sheet, which starts afresh', async
   })
 })
 
-test('a role that can no longer be read offers nothing but a look', async ({ app, sandbox }) => {
+test('a driver stays one while his role cannot be read, and only until the farm is switched', async ({
+  app,
+  sandbox,
+}) => {
   await openAs(app, 'driver')
   await expect(app.button('编辑').first()).toBeVisible()
   await app.back()
+  const failures = [/feed_form\/place/, /logistics_employee/].map((path) => sandbox.faults.disconnect(path))
   await app.back()
-  sandbox.faults.succeed(/logistics_employee/, null)
   await app.screen.getByText('料单管理').click()
   await app.tap('料单列表')
+  await app.tap('编辑', await findOrder(app, storedOrder(sandbox, ORDER.onTheWay).number))
+  await app.tap('提交')
+  await app.expectToast('请上传到达后附件')
+
+  // A cold start knows nothing yet.
+  await openAs(app, 'driver')
   await expect(app.rows.first().locator('footer')).toHaveText('查看')
+  for (const end of failures) end()
+  await app.pullDown()
+  await expect(app.button('编辑').first()).toBeVisible()
+  expect(sent(sandbox, 'submitForm')).toEqual([])
+})
+
+test('a search that is called off leaves the list and its box alike', async ({ app, sandbox }) => {
+  await openAs(app, 'demo')
+  const { number } = storedOrder(sandbox, ORDER.onTheWay)
+  await findOrder(app, number)
+  await app.tap('筛选')
+  await app.type('车牌号', '59K', app.popup)
+  await app.tap('取消', app.popup)
+  await expect(app.field('请输入单据号')).toHaveValue(number ?? '')
+  await app.pullDown()
+  await expect(app.rows).toHaveText([new RegExp(number ?? '')])
 })

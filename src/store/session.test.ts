@@ -85,3 +85,20 @@ test.each([
   await mall.mallSsoLogin()
   expect(mall.managerToken).toBe(managerToken)
 })
+
+test('a failed read keeps the role in feed orders, and a switch of farms empties it', async () => {
+  const user = useUserStore()
+  const record = { token: 't', user: { id: 1 } }
+  user.keep({ ...record, defaultFarmId: 1 })
+  stubFetch({ code: 200, data: { facilityType: 'CARRIER', type: 1 } })
+  await Promise.all([user.readFacilityType(), user.readLogisticsUserType()])
+  const late = user.readFacilityType()
+  stubFetch({ code: 500 })
+  await Promise.all([user.readFacilityType(), user.readLogisticsUserType()])
+  user.keep({ ...record, defaultFarmId: '1' })
+  expect([user.logisticsFacilityType, user.logisticsUserType]).toEqual(['CARRIER', '1'])
+
+  user.keep({ ...record, defaultFarmId: 2 })
+  await late
+  expect([user.logisticsFacilityType, user.logisticsUserType]).toEqual(['', ''])
+})

@@ -58,15 +58,20 @@ const signedOutRecord = (): LoginRecord => ({
   roleTypeEnum: undefined,
 })
 
+/** What the current farm and the user are in feed orders. Empty until read, and again after a switch of farms. */
+const unknownRole = () => ({
+  /** `PIG_FARM`, `FEED_FACTORY` or `CARRIER`. */
+  logisticsFacilityType: '',
+  logisticsUserType: '',
+})
+
 /** Counted so that a login record which arrives after a sign-out does not sign the user in again. */
 let signOuts = 0
 
 export const useUserStore = defineStore('user', {
   state: () => ({
     ...signedOutRecord(),
-    /** The current farm's part in feed orders: `PIG_FARM`, `FEED_FACTORY` or `CARRIER`. */
-    logisticsFacilityType: '',
-    logisticsUserType: '',
+    ...unknownRole(),
     userAppPermission: storedPermissions(),
   }),
 
@@ -130,6 +135,7 @@ export const useUserStore = defineStore('user', {
 
     /** Stores a new or changed login record, and loads it. */
     keep(record: Partial<LoginRecord>) {
+      if (!sameId(record.defaultFarmId, this.defaultFarmId)) this.$patch(unknownRole())
       userInfoStorage.saveUserInfo(record)
       this.init()
     },
@@ -142,6 +148,21 @@ export const useUserStore = defineStore('user', {
       if (!isOk || !Array.isArray(data) || this.user.id !== userId) return
       storage.set('userAppPermission', data)
       if (String(data) !== String(this.userAppPermission)) this.userAppPermission = data
+    },
+
+    /** A role that cannot be read stays as it was. */
+    async readFacilityType() {
+      const farmId = this.defaultFarmId
+      const { isOk, data } = await farmApi.getPlaceDetail(farmId)
+      if (isOk && data?.facilityType && sameId(farmId, this.defaultFarmId))
+        this.logisticsFacilityType = data.facilityType
+    },
+
+    async readLogisticsUserType() {
+      const [farmId, userId] = [this.defaultFarmId, this.user.id]
+      const { isOk, data } = await farmApi.getLogisticsEmployee(userId)
+      if (isOk && data?.type && sameId(farmId, this.defaultFarmId) && sameId(userId, this.user.id))
+        this.logisticsUserType = String(data.type)
     },
 
     /** Ends the farm session on this phone. */

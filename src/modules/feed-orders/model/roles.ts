@@ -27,7 +27,9 @@ const {
   Closed,
 } = OrderNode
 
-const isA = (role: Role, ...types: number[]) => types.some((type) => sameId(type, role.type))
+/** While the kind of place is unknown, nobody is anything yet. */
+const isA = ({ facility, type }: Role, ...types: number[]) =>
+  !!facility && types.some((wanted) => sameId(wanted, type))
 export const isFactoryClerk = (role: Role) => role.facility === FeedFactory && isA(role, Clerk)
 export const isCarrierDriver = (role: Role) => role.facility === Carrier && isA(role, Driver)
 const isFarmClerk = (role: Role) => role.facility === PigFarm && isA(role, Clerk)

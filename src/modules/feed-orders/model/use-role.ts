@@ -12,3 +12,10 @@ export function useRole() {
     userId: user.user.id,
   }))
 }
+
+/** Asks again for what could not be read: until it is known, nothing but a look is offered. */
+export function readMissingRole() {
+  const user = useUserStore()
+  if (!user.logisticsFacilityType) void user.readFacilityType()
+  if (!user.logisticsUserType) void user.readLogisticsUserType()
+}

@@ -7,7 +7,7 @@ import { navigateTo, refreshList, showConfirm, showNotice, withWaiting } from '@
 import { useLockGrant } from '../locks/use-lock-grant'
 import { isAt, NODE_LABELS, OrderNode } from '../model/nodes'
 import { Facility, filterNodes, type OrderAction } from '../model/roles'
-import { useRole } from '../model/use-role'
+import { readMissingRole, useRole } from '../model/use-role'
 import type { DetailMode } from './use-order-detail'
 
 const PLACES = [
@@ -22,11 +22,13 @@ export function useOrderList() {
     { text: '全部', value: '' },
     ...filterNodes(role.value).map((node) => ({ text: NODE_LABELS[node], value: node })),
   ])
-  const bar = reactive({ nodeCode: '', number: '' })
+  const emptyBar = { nodeCode: '', number: '' }
+  const bar = reactive({ ...emptyBar })
 
   const search = useSearch<FeedFormQuery>(
     {
       sendEmpty: true,
+      opensWith: 'nothing',
       fields: [
         { kind: 'dates', label: '日期' },
         // Nobody searches for the place that they are at.
@@ -37,10 +39,16 @@ export function useOrderList() {
         { kind: 'text', key: 'carNum', label: '车牌号' },
       ],
     },
-    (): unknown => list.reload(),
+    (): unknown => {
+      Object.assign(bar, emptyBar)
+      return list.reload()
+    },
   )
   const list = usePagedList(
-    (paging, filter: Partial<FeedFormQuery>) => farmApi.getFeedFormList({ ...filter, ...paging }),
+    (paging, filter: Partial<FeedFormQuery>) => {
+      readMissingRole()
+      return farmApi.getFeedFormList({ ...filter, ...paging })
+    },
     {
       pageSize: 20,
       filter: () => ({ feedFactoryName: '', carrierName: '', piggeryName: '', ...search.applied, ...bar }),
@@ -48,14 +56,7 @@ export function useOrderList() {
   )
   refreshList.on(() => void list.reload())
 
-  /** The sheet always begins a new search. */
-  function openSearch() {
-    Object.assign(bar, { nodeCode: '', number: '' })
-    search.drop()
-    search.open()
-  }
-
-  return { role, states, bar, search, openSearch, list, act: useOrderActions(list.reload) }
+  return { role, states, bar, search, list, act: useOrderActions(list.reload) }
 }
 
 function useOrderActions(reload: () => Promise<unknown>) {

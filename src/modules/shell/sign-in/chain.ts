@@ -1,5 +1,4 @@
 // The steps from a sign-on session to an open app. Each toasts its own failure and resolves whether to go on.
-import { farmApi } from '@/network/http/farm-api'
 import { refreshSession } from '@/network/http/sign-on-api'
 import { HOME_PAGE, openAddress, reLaunch, showError, showToast } from '@/runtime'
 import { useMallStore } from '@/store/mall'
@@ -29,7 +28,7 @@ export async function signInWithSession(): Promise<boolean> {
     showError(error)
     return false
   }
-  user.logisticsFacilityType = (await farmApi.getPlaceDetail(user.defaultFarmId)).data?.facilityType ?? ''
+  await user.readFacilityType()
   return true
 }
 
