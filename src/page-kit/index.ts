@@ -7,6 +7,7 @@ export { default as PageTitle } from './frame/PageTitle.vue'
 
 export { default as DataEmpty } from './state/DataEmpty.vue'
 export { default as PageState } from './state/PageState.vue'
+export { tapWhenFresh, whenFresh } from './state/fresh'
 export { hasFailed, type LoadState, type LoadStatus } from './state/load-state'
 export { oncePerPage } from './state/once-per-page'
 export { definePicker, usePickerAnswer, type Picker } from './state/picker'

@@ -1,7 +1,8 @@
 import { reactive } from 'vue'
 import { deepCopy } from '@/common/values'
 import type { FarmResult } from '@/network/http/farm-result'
-import { statusOf, whileLoading, type LoadState } from '../state/load-state'
+import type { FreshState } from '../state/fresh'
+import { statusOf, whileLoading } from '../state/load-state'
 import { useLatest } from '../state/use-latest'
 
 export interface PagingOptions<Row, Filter> {
@@ -16,7 +17,7 @@ export interface PagingOptions<Row, Filter> {
 }
 
 /** Each verb resolves with its request's result, or with nothing when none went out or a newer one overtook it. */
-export interface PagedListState<Row> extends LoadState {
+export interface PagedListState<Row> extends FreshState {
   rows: Row[]
   /** As the server counts them; the rows loaded when it does not. */
   total: number
@@ -51,12 +52,19 @@ export function usePaging<Row, Filter, Data>(
   const nextTurn = useLatest()
   const blank = () => ({ rows: [], total: 0, finished: false, status: 'idle', message: '' })
   const verbs = { reload, restart, loadMore }
-  const list = reactive({ ...blank(), busy: false, generation: 0, ...verbs }) as PagedListState<Row>
+  const list = reactive({
+    ...blank(),
+    fresh: false,
+    busy: false,
+    generation: 0,
+    ...verbs,
+  }) as PagedListState<Row>
   let lastPage: { pageNum: number; applied: Filter } | undefined
 
   async function loadPage(pageNum: number, applied: Filter) {
     const isCurrent = nextTurn()
     list.busy = true
+    if (pageNum === 1) list.fresh = false
     list.status = whileLoading(list.status)
     const result = await load(pageNum, applied)
     if (!isCurrent()) return
@@ -72,6 +80,7 @@ export function usePaging<Row, Filter, Data>(
 
   function addPage(pageNum: number, data: Data | null | undefined) {
     if (pageNum === 1) {
+      list.fresh = true
       list.rows = []
       list.generation++
     }

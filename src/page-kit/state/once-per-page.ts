@@ -1,12 +1,13 @@
+import { effectScope } from 'vue'
 import { usePageEntry } from '@/runtime/page'
 
 const pages = new WeakMap<object, Map<string, unknown>>()
 
-/** One value for all the components of a page. */
+/** One value for all the components of a page. It outlives the one that asked first. */
 export function oncePerPage<Value>(name: string, make: () => Value): Value {
   const page = usePageEntry()
   const values = pages.get(page) ?? new Map<string, unknown>()
   pages.set(page, values)
-  if (!values.has(name)) values.set(name, make())
+  if (!values.has(name)) values.set(name, effectScope(true).run(make))
   return values.get(name) as Value
 }

@@ -1,15 +1,12 @@
-import { ref } from 'vue'
+import { computed } from 'vue'
 import type { Option } from '@/common/code-tables'
 import { farmApi } from '@/network/http/farm-api'
+import { useRemote } from './use-remote'
 
-/** A server dictionary as choices. It stays empty, without a message, when it cannot be loaded. */
+/** A server dictionary as choices. Wherever they are offered, a failure is told and they are asked for again. */
 export function useDictionary(type: string) {
-  const options = ref<Option[]>([])
-  void farmApi.getDictData(type).then(({ data }) => {
-    options.value = (data?.data ?? []).map(({ dictLabel, dictValue }) => ({
-      label: dictLabel,
-      value: dictValue,
-    }))
-  })
-  return options
+  const dictionary = useRemote(() => farmApi.getDictData(type))
+  return computed((): Option[] =>
+    (dictionary.data?.data ?? []).map(({ dictLabel, dictValue }) => ({ label: dictLabel, value: dictValue })),
+  )
 }

@@ -2,7 +2,9 @@ import { reactive } from 'vue'
 import { coalesce } from '@/common/timing'
 import type { FarmResult } from '@/network/http/farm-result'
 import { untilScopeEnds } from '@/runtime'
-import { statusOf, whileLoading, type LoadState } from './load-state'
+import type { FreshState } from './fresh'
+import { statusOf, whileLoading } from './load-state'
+import { registerRead } from './page-reads'
 import { useLatest } from './use-latest'
 
 export interface RemoteOptions<Data> {
@@ -16,11 +18,9 @@ export interface RemoteOptions<Data> {
   onData?: (data: Data) => void
 }
 
-export interface Remote<Data> extends LoadState {
+export interface Remote<Data> extends FreshState {
   /** The newest successful answer's data. A failure keeps it. */
   data: Data | undefined
-  /** The newest load has succeeded. Edit or print `data` only then: otherwise it may be out of date. */
-  fresh: boolean
   /** Resolves with the result, or with nothing when a newer load has overtaken it. */
   reload(): Promise<FarmResult<Data> | undefined>
 }
@@ -60,6 +60,7 @@ export function useRemote<Data>(
     return result
   }
 
+  registerRead(remote)
   if (immediate) void reload()
   return remote
 }

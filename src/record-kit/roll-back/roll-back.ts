@@ -24,9 +24,9 @@ export type RollBackKind = keyof typeof ROLL_BACK_TYPES
 /** Resolves true once the platform has accepted the account's password. */
 const confirmPassword = async () => !!(await openPopup(DelConfirmPopup))
 
-/** Withdraws a record behind the password, and tells the user how it went. */
-export async function rollBack(kind: RollBackKind, id: Id): Promise<boolean> {
-  if (!(await confirmPassword())) return false
+/** Withdraws a record behind the password, and tells the user how it went. Resolves nothing if he thinks better of it. */
+export async function rollBack(kind: RollBackKind, id: Id): Promise<boolean | undefined> {
+  if (!(await confirmPassword())) return
   const result = await submit(farmApi.rollBacApi(ROLL_BACK_TYPES[kind], id), '撤回中')
   // The client also lets a follow-up question (2001) pass, but then nothing has been withdrawn.
   const isDone = result?.code === 200

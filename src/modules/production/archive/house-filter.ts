@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { HouseType, optionsOf } from '@/common/code-tables'
 import { sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
-import { pickWheel, rowsOf, type Filter } from '@/page-kit'
+import { pickWheel, type Filter } from '@/page-kit'
 import { usePageList } from '@/record-kit'
 
 const ALL = 'all'
@@ -10,8 +10,10 @@ const TYPES = [{ label: '全部', value: ALL }, ...optionsOf(HouseType)]
 
 /** The wheels that set a draft's `pigHouseId`. They open where they were left, chosen or not. */
 export function useHouseFilter(draft: Filter) {
-  const houses = usePageList('archive houses', async () =>
-    rowsOf((await farmApi.getHouseList({ page: 1, size: 1000 })).data),
+  const houses = usePageList(
+    'archive houses',
+    () => farmApi.getHouseList({ page: 1, size: 1000 }),
+    (house) => house,
   )
   const housesOf = (type?: Id) =>
     houses.value

@@ -2,11 +2,10 @@ import { shallowRef } from 'vue'
 import { hasValue, sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { FarmTreeNode } from '@/network/http/farm-api/organisation.types'
-import type { House } from '@/network/http/farm-api/production/herd.types'
 import type { FarmTransferForm } from '@/network/http/farm-api/production/transfers.types'
-import { rowsOf, useRemote } from '@/page-kit'
+import { rowsOf, useRemote, whenFresh } from '@/page-kit'
 import { codesOf, pickHouse, signedInOperator, useBatch, useRecordForm, type Fields } from '@/record-kit'
-import { openPopup, showToast, usePage, withLoading } from '@/runtime'
+import { openPopup, showToast, usePage } from '@/runtime'
 import { useUserStore } from '@/store/user'
 import { dayField } from '../groups/rows'
 import {
@@ -37,7 +36,9 @@ export function useFarmTransfer() {
   const user = useUserStore()
   const farms = useRemote(() => farmApi.getFarmTree({}))
   const farm = shallowRef<FarmTreeNode>()
-  let houses = Promise.resolve<House[]>([])
+  const houses = useRemote(() => farmApi.getHouseList({ size: 999999, pigFarmId: farm.value?.id }), {
+    immediate: false,
+  })
 
   const pigs = useBatch({
     picker: farmTransferPigPicker,
@@ -129,16 +130,13 @@ export function useFarmTransfer() {
     farm.value = answer.farm
     Object.assign(values, { inFarmId: answer.farm?.id ?? '', inHouseId: '', inHouseStr: '' })
     emptyPens()
-    if (answer.farm)
-      houses = farmApi
-        .getHouseList({ size: 999999, pigFarmId: answer.farm.id })
-        .then(({ data }) => rowsOf(data))
+    if (answer.farm) void houses.reload()
   }
 
   async function chooseHouse() {
     if (!farm.value) return showToast('请先选择场地')
-    const offered = await withLoading('加载中', houses)
-    if (!page.isTop.value) return
+    if (!(await whenFresh(houses)) || !page.isTop.value) return
+    const offered = rowsOf(houses.data)
     if (!offered.length) return showToast('该场地下无栋舍')
     const house = await pickHouse(offered, { current: values.inHouseId })
     if (!house || sameId(house.id, values.inHouseId)) return

@@ -9,7 +9,7 @@ import type {
   Services,
   ServiceValues,
 } from '@/network/http/farm-api/production/breeding-events.types'
-import { rowsOf, type Line } from '@/page-kit'
+import type { Line } from '@/page-kit'
 import { codesOf, usePageList, type Field, type Fields } from '@/record-kit'
 
 const INSEMINATION = 1
@@ -53,17 +53,15 @@ interface ServiceRows {
 
 /** Loads the boars and the semen batches, and returns the function that gives a record's service rows. */
 export function useServiceFields() {
-  const boars = usePageList<Option<Id>>('boars', async () =>
-    rowsOf((await farmApi.getPigBreedingBoarList()).data).map(({ id, earNumber }) => ({
-      value: id,
-      label: earNumber,
-    })),
+  const boars = usePageList(
+    'boars',
+    () => farmApi.getPigBreedingBoarList(),
+    ({ id, earNumber }): Option<Id> => ({ value: id, label: earNumber }),
   )
-  const batches = usePageList<Option<Id>>('semen', async () =>
-    rowsOf((await farmApi.getPigSemenCollectionList()).data).map(({ id, batchNo }) => ({
-      value: id,
-      label: batchNo,
-    })),
+  const batches = usePageList(
+    'semen',
+    () => farmApi.getPigSemenCollectionList(),
+    ({ id, batchNo }): Option<Id> => ({ value: id, label: batchNo }),
   )
 
   return (values: ServiceValues, { fixedRows, cleared }: ServiceRows = {}): Fields<ServiceValues> =>

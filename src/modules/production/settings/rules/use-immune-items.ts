@@ -1,8 +1,5 @@
 import { farmApi } from '@/network/http/farm-api'
-import { rowsOf } from '@/page-kit'
 import { usePageList } from '@/record-kit'
 
 export const useImmuneItems = () =>
-  usePageList('immune items', async () =>
-    rowsOf((await farmApi.getImmuneItem()).data).map(({ id, itemName }) => ({ value: id, label: itemName })),
-  )
+  usePageList('immune items', farmApi.getImmuneItem, ({ id, itemName }) => ({ value: id, label: itemName }))

@@ -1,0 +1,58 @@
+import { expect, test } from '../support'
+import { chooseHouse, confirmSuccess, openPig, shownRows, WORKBENCH } from './steps'
+
+test('choices that failed to load are asked for again at the tap, and a failure is called one', async ({
+  app,
+  sandbox,
+}) => {
+  const endFaults = [/dictType/, /house\/list/].map((path) => sandbox.faults.disconnect(path))
+  await app.open(`${WORKBENCH}/pig_leave/add`)
+  await app.field('离场类型').click()
+  await expect(app.popup).toContainText('网络异常')
+  await app.systemBack()
+  await app.open(`${WORKBENCH}/transferFarm/add`)
+  await app.field('转入场地').click()
+  await app.popup.getByRole('radio', { name: '青禾二号育肥场' }).click()
+  await app.tap('完成', app.popup)
+  await app.field('转入栋舍').click()
+  await expect(app.toast).not.toHaveText('该场地下无栋舍')
+  for (const end of endFaults) end()
+  await chooseHouse(app, '转入栋舍', '育肥舍', '育肥三舍')
+  await expect(app.field('转入栋舍')).toHaveText('育肥三舍')
+})
+
+test('a farm can be chosen where the tree marks none, and a company never', async ({ app, sandbox }) => {
+  sandbox.faults.succeed('/api/farm/v1/tree', [
+    { id: 1, name: '青禾牧业有限公司', children: [{ id: 2, name: '青禾二号育肥场' }] },
+  ])
+  await app.open(`${WORKBENCH}/transferFarm/add`)
+  await app.field('转入场地').click()
+  await expect(app.popup.getByRole('radio')).toHaveCount(1)
+  await app.popup.getByRole('radio', { name: '青禾二号育肥场' }).click()
+  await app.tap('完成', app.popup)
+  await expect(app.field('转入场地')).toHaveText('青禾二号育肥场')
+})
+
+test('a correction is not undone from a row that a slow reload has yet to replace', async ({
+  app,
+  sandbox,
+}) => {
+  await openPig(app, sandbox.world, 'Y2044')
+  await app.tab('生产信息').click()
+  await app
+    .button(/^第\d+胎/)
+    .first()
+    .click()
+  await app.tap('编辑断奶')
+  await app.field('断奶窝重(KG)').fill('71.5')
+  const release = sandbox.faults.hold(/pig-breeding\/event/)
+  await app.tap('保存')
+  await confirmSuccess(app)
+  await app.tap('编辑断奶')
+  await expect(app.waiting).toBeVisible()
+  release()
+  await app.expectToast('内容已更新，请再点一次')
+  await expect(shownRows(app).first()).toContainText('71.5')
+  await app.tap('编辑断奶')
+  await expect(app.field('断奶窝重(KG)')).toHaveValue('71.5')
+})

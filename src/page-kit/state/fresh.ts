@@ -1,0 +1,48 @@
+import { until } from '@vueuse/core'
+import { nextTick } from 'vue'
+import { showToast, withLoading } from '@/runtime'
+import { topPage } from '@/runtime/page-stack'
+import { hasFailed, type LoadState } from './load-state'
+
+export interface FreshState extends LoadState {
+  /** The newest load has succeeded. Until it has, what is shown may be out of date. */
+  fresh: boolean
+}
+
+/** Resolves once `source` is fresh: it waits for a load under way and repeats a failed one. A failure is toasted. */
+export async function whenFresh(source: FreshState): Promise<boolean> {
+  if (source.fresh) return true
+  if (hasFailed(source)) void source.reload()
+  const settled = until(() => source.fresh || hasFailed(source)).toBe(true)
+  await withLoading('加载中', settled)
+  if (!source.fresh) showToast(source.message)
+  return source.fresh
+}
+
+/** What tells a user that a row is still the one he has tapped. */
+const looksOf = (row: Element) =>
+  [row.textContent, ...Array.from(row.querySelectorAll('[aria-checked]'), (box) => box.ariaChecked)].join()
+
+/**
+ * For rows that can be out of date: `<ul @click.capture="tapWhenFresh($event, source)">`. A tap during a reload waits
+ * for the new rows, so that no old one is edited, sent or handed on. It counts only if its row still looks the same.
+ */
+export async function tapWhenFresh(event: Event, source: FreshState) {
+  const list = event.currentTarget as Element
+  const target = event.target as Element
+  const rowsNow = () => Array.from(list.children)
+  const place = rowsNow().findIndex((child) => child.contains(target))
+  const row = rowsNow()[place]
+  if (source.fresh || !row || target.closest('input, textarea, [data-urgent]')) return
+  event.stopPropagation()
+
+  const page = topPage.value
+  const looks = looksOf(row)
+  const part = Array.from(row.querySelectorAll('*')).indexOf(target)
+  if (!(await whenFresh(source)) || page !== topPage.value) return
+  await nextTick()
+  const same = [...rowsNow().slice(place), ...rowsNow()].find((other) => looksOf(other) === looks)
+  const control = part < 0 ? same : same?.querySelectorAll('*')[part]
+  if (control) control.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
+  else showToast('内容已更新，请再点一次')
+}
