@@ -13,6 +13,12 @@ export function defineEvent<Payload = void>(name: string): PageEvent<Payload> {
 /** Asks the lists beneath a form to load again. */
 export const refreshList = defineEvent('refreshList')
 
+/**
+ * A write got no answer and may have been carried out, so whatever is on show may be out of date. The kits' lists and
+ * records load again by themselves.
+ */
+export const answerLost = defineEvent('answerLost')
+
 /** The app came to the foreground, or left it. */
 export const appShown = defineEvent('appShown')
 export const appHidden = defineEvent('appHidden')

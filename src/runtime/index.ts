@@ -17,7 +17,7 @@ export {
   withLoading,
   withWaiting,
 } from './dialogs'
-export { appHidden, appShown, defineEvent, refreshList, type PageEvent } from './events'
+export { answerLost, appHidden, appShown, defineEvent, refreshList, type PageEvent } from './events'
 export { createHook, untilScopeEnds } from './hook'
 export { appWidth, rpx, tabBarShown } from './layout'
 export {

@@ -106,7 +106,8 @@ export function usePage() {
 }
 
 /** The open pages, oldest first. */
-export const currentPages = (): readonly Pick<PageEntry, 'path' | 'query' | 'route'>[] => stack.value
+export const currentPages = (): readonly Pick<PageEntry, 'path' | 'query' | 'route' | 'element'>[] =>
+  stack.value
 
 /** The page came to the front: when it opens, when the page above closes, when the app returns. */
 export function onPageShow(listener: () => unknown) {

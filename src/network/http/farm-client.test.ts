@@ -3,7 +3,7 @@ import { session } from '../session'
 import { getServicePhone } from './customer-service'
 import { farmApi } from './farm-api'
 import { farmRequest } from './farm-client'
-import { joinFarmRequests } from './farm-result'
+import { joinFarmRequests, type FarmResult } from './farm-result'
 import { mallRequest } from './mall-client'
 import { stubFetch } from './stub-fetch'
 
@@ -11,7 +11,12 @@ beforeEach(() => {
   vi.spyOn(session, 'credentials').mockReturnValue({ sessionId: 's1', token: 't1', farmId: 7 })
 })
 
-const failed = (msg: string) => ({ isOk: false, code: 404, msg })
+const failed = (msg: string, why: Pick<FarmResult, 'refusal' | 'unanswered'> = {}) => ({
+  isOk: false,
+  code: 404,
+  msg,
+  ...why,
+})
 
 describe('answers', () => {
   test.each([
@@ -28,11 +33,12 @@ describe('answers', () => {
       { code: 2001, msg: '绑定？' },
       { isOk: true, code: 2001, msg: '绑定？', data: { code: 2001, msg: '绑定？' } },
     ],
-    [{ code: 500, message: '拒绝', flag: true }, failed('拒绝')],
-    [{ code: 500, msg: 'not read' }, failed('系统异常')],
-    [new Response('<html>'), failed('系统异常')],
-    [Response.json({ code: 200 }, { status: 502 }), failed('系统异常')],
-    [new TypeError('Failed to fetch'), failed('网络异常')],
+    [{ code: 500, message: '拒绝', flag: true }, failed('拒绝', { refusal: 500 })],
+    [{ code: 500, msg: 'not read' }, failed('系统异常', { refusal: 500 })],
+    [new Response('<html>'), failed('系统异常', { unanswered: 'repeatable' })],
+    [new Response('', { status: 413 }), failed('系统异常')],
+    [Response.json({ code: 200 }, { status: 502 }), failed('系统异常', { unanswered: 'repeatable' })],
+    [new TypeError('Failed to fetch'), failed('网络异常', { unanswered: 'repeatable' })],
   ])('%j', async (answer, result) => {
     stubFetch(answer)
     expect(await farmApi.getUserAppPermission()).toEqual(result)
@@ -47,14 +53,23 @@ describe('answers', () => {
     expect(await getServicePhone()).toMatchObject(number ? { code: 200, data: number } : { isOk: false })
   })
 
+  test('only a write that would be carried out twice is in doubt without an answer', async () => {
+    stubFetch(new Response('Gateway Timeout', { status: 504 }))
+    const house = { id: 1 } as never
+    expect(await farmApi.createSingleHouse(house)).toMatchObject({ code: 404, unanswered: 'in doubt' })
+    expect(await farmApi.updateHouse(1, house)).toMatchObject({ unanswered: 'repeatable' })
+    expect(await farmApi.stopAging(house)).toMatchObject({ unanswered: 'repeatable' })
+    await expect(mallRequest.post('address/add')).rejects.toMatchObject({ unanswered: 'in doubt' })
+  })
+
   test('requests that meet 401 together share one sign-in, and all fail', async () => {
     stubFetch({ code: 401, message: '已过期' })
     const signIn = vi
       .spyOn(session, 'signInAgain')
       .mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 20)))
     expect(await Promise.all([farmApi.openDebug(), farmApi.openDebug()])).toEqual([
-      failed('已过期'),
-      failed('已过期'),
+      failed('已过期', { refusal: 401 }),
+      failed('已过期', { refusal: 401 }),
     ])
     expect(signIn).toHaveBeenCalledOnce()
   })
@@ -87,7 +102,7 @@ describe('answers', () => {
     )
     const join = () => joinFarmRequests([farmApi.openDebug(), farmApi.openDebug()])
     expect((await join()).data).toEqual(['a', 'b'])
-    expect(await join()).toEqual(failed('合计失败'))
+    expect(await join()).toEqual(failed('合计失败', { refusal: 500 }))
   })
 })
 

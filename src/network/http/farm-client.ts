@@ -3,7 +3,7 @@ import { errorText, isRecord } from '@/common/values'
 import { session, watchForNewSession } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
 import { failure, success, type FarmResult } from './farm-result'
-import { presentHeaders, send, sendForJson, type Verb } from './transport'
+import { presentHeaders, send, sendForJson, type Unanswered, type Verb } from './transport'
 
 interface Envelope {
   code?: number
@@ -65,7 +65,7 @@ async function toFarmResult(body: Envelope): Promise<FarmResult> {
   const { code, msg, message, flag, data } = body
   if (code === TOKEN_EXPIRED) await signInAgainOnce()
   if (code !== undefined && ![200, 0, SESSION_ENDED, ACCOUNT_INCOMPLETE, FOLLOW_UP_QUESTION].includes(code))
-    return failure(message)
+    return failure(message, { refusal: code })
   if (flag) return { isOk: true, code: 200, msg: message || '操作成功', data: body }
   if (code === SESSION_ENDED) {
     session.onEnded()
@@ -89,15 +89,39 @@ interface RequestOptions {
   base?: string
   /** A body without a code, or with 0, is a success too. */
   codeOptional?: boolean
+  /** Sent twice, it does no more than once. By default, only a POST does. */
+  repeatable?: boolean
+}
+
+/**
+ * Whether it is certain that the request was not carried out: the platform says so, or a gateway has refused to pass
+ * the request on. Any other page of a gateway's own leaves that open.
+ */
+function isRefusal(status: number, body: unknown): boolean {
+  if (isRecord(body) && body.code !== undefined) return body.code !== 200
+  return status === SESSION_ENDED || (status >= 400 && status < 500 && status !== 408)
+}
+
+async function readAnswer(status: number, body: unknown, codeOptional?: boolean): Promise<FarmResult> {
+  if (status !== 200) {
+    const hasEnvelope =
+      isRecord(body) && typeof body.code === 'number' && body.code !== 200 && status !== SESSION_ENDED
+    // A refusal may come under an error status too; it keeps its message, and a 401 its new sign-in.
+    const result = hasEnvelope ? await toFarmResult(body) : undefined
+    return result?.code === 404 ? result : failedStatus(status)
+  }
+  if (!isRecord(body)) return failure()
+  return codeOptional && !body.code ? success(body.data) : toFarmResult(body)
 }
 
 export async function farmRequest<Data>(
   verb: Verb,
   path: ApiPath,
   data?: object,
-  { form = false, base, codeOptional }: RequestOptions = {},
+  { form = false, base, codeOptional, repeatable = verb !== 'POST' }: RequestOptions = {},
 ): Promise<FarmResult<Data>> {
   if (!path) return failure(BAD_PATH_VALUE)
+  const unanswered: Unanswered = repeatable ? 'repeatable' : 'in doubt'
   try {
     const headers = { ...EMPTY_HEADERS, ...farmHeaders() }
     const isOutdated = watchForNewSession()
@@ -111,18 +135,10 @@ export async function farmRequest<Data>(
     })
     const verdict = isRecord(body) ? (body.code ?? status) : status
     if (isOutdated() && (verdict === SESSION_ENDED || verdict === ACCOUNT_INCOMPLETE)) return failure()
-    if (status !== 200) {
-      const refused =
-        isRecord(body) && typeof body.code === 'number' && body.code !== 200 && status !== SESSION_ENDED
-      // A refusal may come under an error status too; it keeps its message, and a 401 its new sign-in.
-      const result = refused ? await toFarmResult(body) : undefined
-      return result?.code === 404 ? (result as FarmResult<Data>) : failedStatus(status)
-    }
-    if (!isRecord(body)) return failure()
-    if (codeOptional && !body.code) return success(body.data as Data)
-    return (await toFarmResult(body)) as FarmResult<Data>
+    const result = (await readAnswer(status, body, codeOptional)) as FarmResult<Data>
+    return result.isOk || isRefusal(status, body) ? result : { ...result, unanswered }
   } catch (error) {
-    return failure(errorText(error))
+    return failure(errorText(error), { unanswered })
   }
 }
 

@@ -1,3 +1,5 @@
+import type { Unanswered } from './transport'
+
 /** What every call of the farm platform completes with. */
 export interface FarmResult<Data = unknown> {
   isOk: boolean
@@ -6,6 +8,10 @@ export interface FarmResult<Data = unknown> {
   msg: string
   /** Even a success may come without data. */
   data?: Data | null
+  /** The platform's own code, when it has refused. */
+  refusal?: number
+  /** No answer came, so the request may have been carried out all the same. */
+  unanswered?: Unanswered
 }
 
 /** A success that took no call of its own. */
@@ -16,11 +22,10 @@ export const success = <Data>(data?: Data): FarmResult<Data> => ({
   data,
 })
 
-export const failure = (msg?: string): FarmResult<never> => ({
-  isOk: false,
-  code: 404,
-  msg: msg || '系统异常',
-})
+export const failure = (
+  msg?: string,
+  why: Pick<FarmResult, 'refusal' | 'unanswered'> = {},
+): FarmResult<never> => ({ isOk: false, code: 404, msg: msg || '系统异常', ...why })
 
 type DataOf<Calls> = {
   -readonly [K in keyof Calls]: Calls[K] extends Promise<FarmResult<infer D>> ? D | null | undefined : never
@@ -33,9 +38,9 @@ export function joinFarmRequests<const Calls extends readonly Promise<FarmResult
   return new Promise((resolve) => {
     let last = { code: 200, msg: '操作成功' }
     const watched = calls.map(async (call) => {
-      const { isOk, code, msg, data } = await call
-      if (isOk) last = { code, msg }
-      else resolve({ isOk, code, msg })
+      const { data, ...outcome } = await call
+      if (outcome.isOk) last = { code: outcome.code, msg: outcome.msg }
+      else resolve(outcome)
       return data
     })
     void Promise.all(watched).then((data) => resolve({ isOk: true, ...last, data: data as DataOf<Calls> }))

@@ -2,7 +2,7 @@ import { settings } from '@/common/settings'
 import { isRecord } from '@/common/values'
 import { session, watchForNewSession } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
-import { presentHeaders, sendForJson, type Verb } from './transport'
+import { presentHeaders, sendForJson, type Unanswered, type Verb } from './transport'
 
 export interface MallAnswer<Data = unknown> {
   code: number
@@ -11,24 +11,29 @@ export interface MallAnswer<Data = unknown> {
   data: Data | null
 }
 
-/** How a mall call fails. The message is meant for the user; there is no code when no answer came. */
+/** How a mall call fails. The message is meant for the user; there is no code when the mall could not be reached. */
 export class MallError extends Error {
   constructor(
     message: string,
     readonly code?: number,
+    /** The mall has not answered, so the request may have been carried out all the same. */
+    readonly unanswered?: Unanswered,
   ) {
     super(message)
   }
 }
 
-/** The mall itself said no. After any other failure, the request may or may not have been carried out. */
-export class MallRefusal extends MallError {}
+/** The mall itself said no, so nothing was carried out. */
+export const isMallRefusal = (error: unknown): error is MallError =>
+  error instanceof MallError && !error.unanswered
 
 interface MallOptions {
   /** Resolve with the answer whatever its code. */
   noVerify?: boolean
   /** Leave out the sign-on session's id. */
   noSession?: boolean
+  /** Sent twice, it does no more than once. By default, only a POST does. */
+  repeatable?: boolean
 }
 
 const SESSION_ENDED = 501
@@ -52,9 +57,10 @@ async function request<Data>(
   verb: Verb,
   path: ApiPath,
   data: object,
-  { noVerify, noSession }: MallOptions,
+  { noVerify, noSession, repeatable = verb === 'GET' }: MallOptions,
 ): Promise<MallAnswer<Data>> {
   if (!path) throw new MallError(BAD_PATH_VALUE, 400)
+  const unanswered = repeatable ? 'repeatable' : 'in doubt'
   const { sessionId, mallToken, managerToken } = session.credentials()
   const headers = presentHeaders({
     sessionId: noSession ? undefined : sessionId,
@@ -67,17 +73,17 @@ async function request<Data>(
     data,
     headers,
   }).catch(() => {
-    throw new MallError('请求失败')
+    throw new MallError('请求失败', undefined, unanswered)
   })
   // The gateway refuses an upload in plain text.
   if (status === 403 && data instanceof FormData && !isRecord(body)) throw new MallError(text, status)
-  if (!isRecord(body)) throw new MallError('系统错误', 500)
+  if (!isRecord(body)) throw new MallError('系统错误', 500, unanswered)
   const answer = { data: null, ...body } as MallAnswer<Data>
   if (noVerify || answer.code === 200) return answer
   // A gateway's own error page may be JSON too, but it has no code.
-  if (!('code' in body)) throw new MallError(answer.message || '系统错误', 500)
+  if (!('code' in body)) throw new MallError(answer.message || '系统错误', 500, unanswered)
   if (answer.code === SESSION_ENDED && !isOutdated()) session.signOut()
-  throw new MallRefusal(answer.message || FALLBACK_TEXTS[answer.code] || '系统错误', answer.code)
+  throw new MallError(answer.message || FALLBACK_TEXTS[answer.code] || '系统错误', answer.code)
 }
 
 /** Paths have no leading slash; fill values in with `apiPath`. A `FormData` is posted as an upload. */

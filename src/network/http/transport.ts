@@ -3,6 +3,12 @@ import { fetchInShell, inPhoneShell } from '@/platform'
 
 export type Verb = 'GET' | 'POST' | 'PUT' | 'DELETE'
 
+/**
+ * What is known of a request without an answer: that it may simply be sent again, or that it may have been carried
+ * out and would be a second time.
+ */
+export type Unanswered = 'repeatable' | 'in doubt'
+
 export interface HttpRequest {
   verb: Verb
   url: string

@@ -7,9 +7,9 @@ import {
   showNotice,
   showToast,
   usePage,
-  withWaiting,
   type PageEvent,
 } from '@/runtime'
+import { sendOnce, titleBeneath } from '../state/submit'
 import { useAction } from '../state/use-action'
 
 /** What is wrong, in words for the user; or nothing. */
@@ -37,15 +37,24 @@ export interface SaveOptions {
   backAfter?: number
   /** @default 1 */
   backPages?: number
+  /** Where the user can check whether a save without an answer has succeeded. @default the page beneath */
+  checkIn?: string
 }
 
 /**
  * A form's save button: checks, asks, sends behind "保存中", tells the outcome and closes the page. Called with a
- * function, as for "保存并新增", it runs that and stays. From the request on, the page takes neither taps nor the
+ * function, as for "保存并新增", it runs that and stays. After a lost answer it warns, and asks before it sends again. From the request on, the page takes neither taps nor the
  * back key until the save has failed or the form has started afresh.
  */
 export function useSave(options: SaveOptions) {
-  const { success = 'dialog', failure = 'notice', event = refreshList, backAfter = 0, backPages } = options
+  const {
+    success = 'dialog',
+    failure = 'notice',
+    event = refreshList,
+    backAfter = 0,
+    backPages,
+    checkIn,
+  } = options
   const page = usePage()
   /** Should the page fail to close, its button only tries that again. */
   let isSaved = false
@@ -72,7 +81,8 @@ export function useSave(options: SaveOptions) {
   return useAction(async (again?: unknown) => {
     if (isSaved) return page.back(backPages)
     if (!(await maySend())) return
-    const result = await withWaiting('保存中', options.send)
+    const result = await sendOnce(options.send, { checkIn: checkIn ?? titleBeneath(backPages ?? 1) })
+    if (!result) return
     await Promise.race([tell(result), until(page.isOpen).toBe(false)])
     if (!result.isOk) return
     event?.emit()

@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import { deepCopy } from '@/common/values'
 import type { FarmResult } from '@/network/http/farm-result'
 import type { FreshState } from '../state/fresh'
-import { statusOf, whileLoading } from '../state/load-state'
+import { checkAfterLostAnswer, statusOf, whileLoading } from '../state/load-state'
 import { useLatest } from '../state/use-latest'
 
 export interface PagingOptions<Row, Filter> {
@@ -107,6 +107,7 @@ export function usePaging<Row, Filter, Data>(
     return lastPage ? loadPage(lastPage.pageNum + 1, lastPage.applied) : reload()
   }
 
+  checkAfterLostAnswer(list)
   if (immediate) void reload()
   return list
 }

@@ -1,4 +1,5 @@
 import type { FarmResult } from '@/network/http/farm-result'
+import { answerLost } from '@/runtime'
 
 export type LoadStatus = 'idle' | 'loading' | 'content' | 'empty' | 'network-error' | 'error'
 
@@ -19,4 +20,14 @@ export const whileLoading = (status: LoadStatus): LoadStatus =>
 
 export function statusOf({ code }: FarmResult): LoadStatus {
   return code === 200 ? 'content' : code === 404 ? 'network-error' : 'error'
+}
+
+/** Loads again when a write may have changed what is shown. Should that read fail too, what is shown stays. */
+export function checkAfterLostAnswer(state: LoadState) {
+  answerLost.on(async () => {
+    const { status } = state
+    if (status === 'idle' || status === 'loading') return
+    await state.reload()
+    if (hasFailed(state)) state.status = status
+  })
 }

@@ -1,31 +1,42 @@
 import { ref } from 'vue'
-import type { FarmResult } from '@/network/http/farm-result'
-import { countTapOnce, showToast, withWaiting } from '@/runtime'
+import { countTapOnce, currentPages } from '@/runtime'
+
+interface Action {
+  /** Its last request may have been carried out, although no answer came. */
+  isInDoubt: boolean
+}
+
+/** What is under way on each page, oldest first. */
+const underWay = new WeakMap<object, Action[]>()
+
+function actionsInFront(): Action[] {
+  const page = currentPages().at(-1) ?? underWay
+  const actions = underWay.get(page) ?? []
+  underWay.set(page, actions)
+  return actions
+}
+
+/** The action that sends what is being sent: the newest that was started on the page in front. */
+export const currentAction = () => actionsInFront().at(-1)
 
 /** A button's handler that runs once for a double tap, and ignores taps while it is still running. */
 export function useAction<Args extends unknown[]>(task: (...args: Args) => unknown) {
   const busy = ref(false)
+  const action: Action = { isInDoubt: false }
   async function run(...args: Args): Promise<void> {
     if (busy.value) return
     busy.value = true
+    const actions = actionsInFront()
+    actions.push(action)
     countTapOnce()
     try {
       await task(...args)
     } finally {
+      actions.splice(actions.indexOf(action), 1)
       busy.value = false
     }
   }
   return Object.defineProperty(run, 'busy', { get: () => busy.value }) as typeof run & {
     readonly busy: boolean
   }
-}
-
-/** Waits for a farm call behind the waiting indicator and toasts a failure. Resolves only a success. */
-export async function submit<Data>(
-  call: Promise<FarmResult<Data>>,
-  waitingText = '保存中',
-): Promise<FarmResult<Data> | undefined> {
-  const result = await withWaiting(waitingText, call)
-  if (result.isOk) return result
-  showToast(result.msg)
 }

@@ -3,7 +3,7 @@ import { coalesce } from '@/common/timing'
 import type { FarmResult } from '@/network/http/farm-result'
 import { untilScopeEnds } from '@/runtime'
 import type { FreshState } from './fresh'
-import { statusOf, whileLoading } from './load-state'
+import { checkAfterLostAnswer, statusOf, whileLoading } from './load-state'
 import { registerRead } from './page-reads'
 import { useLatest } from './use-latest'
 
@@ -61,6 +61,8 @@ export function useRemote<Data>(
   }
 
   registerRead(remote)
+  // With `onData` it may fill a form, which must keep what was typed.
+  if (!onData) checkAfterLostAnswer(remote)
   if (immediate) void reload()
   return remote
 }

@@ -27,7 +27,7 @@ const confirmPassword = async () => !!(await openPopup(DelConfirmPopup))
 /** Withdraws a record behind the password, and tells the user how it went. Resolves nothing if he thinks better of it. */
 export async function rollBack(kind: RollBackKind, id: Id): Promise<boolean | undefined> {
   if (!(await confirmPassword())) return
-  const result = await submit(farmApi.rollBacApi(ROLL_BACK_TYPES[kind], id), '撤回中')
+  const result = await submit(() => farmApi.rollBacApi(ROLL_BACK_TYPES[kind], id), '撤回中')
   // The client also lets a follow-up question (2001) pass, but then nothing has been withdrawn.
   const isDone = result?.code === 200
   if (result) showToast(isDone ? '撤回成功' : result.msg)

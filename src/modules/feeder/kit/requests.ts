@@ -37,8 +37,8 @@ export function showSwitched<Row extends { enable: boolean }>(
 }
 
 /** A write that leaves its page open. Toasts how it went, and resolves whether it succeeded. */
-export async function applyChange(call: Promise<FarmResult>): Promise<boolean> {
-  const isDone = !!(await submit(call))
+export async function applyChange(send: () => Promise<FarmResult>): Promise<boolean> {
+  const isDone = !!(await submit(send))
   if (isDone) showToast(DONE)
   return isDone
 }

@@ -49,8 +49,8 @@ export function useFieldDetail() {
     // The sow on the page may be an unsaved choice, who still stands at another feeder.
     const pigId = source.data?.pigBreedId
     if (pigId) {
-      const call = farmApi.doUnbindFeederFieldDetailChosePigParturition({ columnId, deviceId, pigId })
-      if (!(await submit(call, '解绑中'))) return
+      const sow = { columnId, deviceId, pigId }
+      if (!(await submit(() => farmApi.doUnbindFeederFieldDetailChosePigParturition(sow), '解绑中'))) return
       showToast('操作成功！')
     }
     await source.reload()

@@ -77,7 +77,7 @@ export function useHostFeeders() {
   const setEnabled = useAction(async (feeder: SlaveFeeder, enable: boolean) => {
     if (!(await showConfirm('提示', `确定要${enable ? '启用' : '禁用'}${feeder.position}的饲喂器吗？`)))
       return
-    if (await submit(farmApi.doFeederEnableDisable({ deviceId: feeder.id, enable })))
+    if (await submit(() => farmApi.doFeederEnableDisable({ deviceId: feeder.id, enable })))
       showSwitched(list, feeder, enable)
   })
 

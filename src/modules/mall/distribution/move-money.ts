@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { errorText } from '@/common/values'
-import { MallRefusal } from '@/network/http/mall-client'
+import { isMallRefusal } from '@/network/http/mall-client'
 import type { Remote } from '@/page-kit'
 import { showToast, withWaiting } from '@/runtime'
 import { warnUnanswered } from '../kit'
@@ -25,7 +25,7 @@ export function useMoveMoney(...figures: Remote<unknown>[]) {
       return true
     } catch (error) {
       const text = errorText(error, failureText)
-      if (error instanceof MallRefusal) showToast(text)
+      if (isMallRefusal(error)) showToast(text)
       else {
         reloadFigures()
         await warnUnanswered(text)

@@ -1,5 +1,5 @@
 import { errorText } from '@/common/values'
-import { MallRefusal } from '@/network/http/mall-client'
+import { isMallRefusal } from '@/network/http/mall-client'
 import { useAction, type Problem } from '@/page-kit'
 import { redirectTo, showError, showToast, usePage, withWaiting, type PagePath } from '@/runtime'
 import { warnUnanswered } from './unanswered'
@@ -34,7 +34,7 @@ export function useSendForm({
   let isSent = false
 
   async function tellFailure(error: unknown) {
-    const isLost = !(error instanceof MallRefusal)
+    const isLost = !isMallRefusal(error)
     if (isLost) onUnanswered?.()
     if (isLost && addsUp) await warnUnanswered(errorText(error))
     else showError(error)

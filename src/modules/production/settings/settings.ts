@@ -11,8 +11,8 @@ const OFF = 2
 export const isOn = ({ status }: Switchable) => sameId(status, ON)
 
 /** Sends a change to a row, and shows the list as the platform has it afterwards. */
-export async function changeRow(list: LoadState, call: Promise<FarmResult>, done = '更新成功') {
-  if (!(await submit(call, ''))) return false
+export async function changeRow(list: LoadState, send: () => Promise<FarmResult>, done = '更新成功') {
+  if (!(await submit(send, ''))) return false
   showToast(done)
   void list.reload()
   return true
@@ -27,6 +27,6 @@ export function useSwitching<Row extends Switchable>(
   return useAction(async (row: Row) => {
     const [verb, status] = isOn(row) ? ['禁用', OFF] : ['启用', ON]
     if (await showConfirm('提示', `确定要${verb} ${nameOf(row)} 吗？`))
-      await changeRow(list, send(row, status))
+      await changeRow(list, () => send(row, status))
   })
 }

@@ -66,8 +66,8 @@ export function useBench<Row extends BenchRecord>(
   }
 
   /** Waits for a write, and shows what it has changed. Resolves whether it succeeded. */
-  async function write(call: Promise<FarmResult>, successText?: string) {
-    if (!(await submit(call, '处理中'))) return false
+  async function write(send: () => Promise<FarmResult>, successText?: string) {
+    if (!(await submit(send, '处理中'))) return false
     showToast(successText)
     reload()
     return true

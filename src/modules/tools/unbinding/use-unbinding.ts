@@ -57,7 +57,7 @@ export function useUnbinding(family: Unbinding) {
     const { question, confirmText } = family
     if (!device || !(await showConfirm('提示', question + device.name, { confirmText }))) return
     const reset = await chosenReset()
-    if (!(await submit(device.unbind(reset ? 1 : 0), '解绑中'))) return
+    if (!(await submit(() => device.unbind(reset ? 1 : 0), '解绑中'))) return
     showToast('解绑成功')
     text.value = ''
     if (reset) {

@@ -34,7 +34,7 @@ export async function linkHouses(tower: TowerPro) {
   if (!houses.houseIds) return showToast('请选择关联栋舍')
   // The picker answers before it closes, and would take the waiting indicator with it.
   await until(() => currentPages().length <= depth).toBe(true)
-  const saved = await submit(saveHouses(tower.id, houses))
+  const saved = await submit(() => saveHouses(tower.id, houses))
   if (!saved) return
   showToast(saved.msg)
   refreshList.emit()

@@ -8,7 +8,7 @@ const DONE = '操作成功！'
 /** Asks, deletes a row and reloads its list. */
 export function useDelete<Row>(list: LoadState, remove: (row: Row) => Promise<FarmResult>) {
   return useAction(async (row: Row) => {
-    if (!(await showConfirm('提示', '确定要删除吗？')) || !(await submit(remove(row), '删除中'))) return
+    if (!(await showConfirm('提示', '确定要删除吗？')) || !(await submit(() => remove(row), '删除中'))) return
     showToast(DONE)
     void list.reload()
   })

@@ -1,4 +1,4 @@
-import { post } from './operations'
+import { repeatable } from './operations'
 import type { HealthQuery, PigImmune, PigPreventionCure } from './production/health.types'
 import type { Page } from './types'
 
@@ -7,9 +7,13 @@ export type FarmerQuery = Omit<HealthQuery, 'locationId' | 'startTime' | 'endTim
 
 export default {
   /** The contract farmer's dorm identifiers. */
-  getDormIdk: post<unknown>('ostrelagri/yhgl/YhAdminAppController/getDormIdk'),
+  getDormIdk: repeatable.post<unknown>('ostrelagri/yhgl/YhAdminAppController/getDormIdk'),
   /** Page of the user's own contract farmers, in the shape of immunisations. */
-  getmyDormInfo: post<Page<PigImmune>, FarmerQuery>('ostrelagri/yhgl/YhAdminAppController/getmyDormInfo'),
+  getmyDormInfo: repeatable.post<Page<PigImmune>, FarmerQuery>(
+    'ostrelagri/yhgl/YhAdminAppController/getmyDormInfo',
+  ),
   /** Page of all contract farmers, in the shape of treatments. */
-  getDormInfo: post<Page<PigPreventionCure>, FarmerQuery>('ostrelagri/yhgl/YhAdminAppController/getDormInfo'),
+  getDormInfo: repeatable.post<Page<PigPreventionCure>, FarmerQuery>(
+    'ostrelagri/yhgl/YhAdminAppController/getDormInfo',
+  ),
 }

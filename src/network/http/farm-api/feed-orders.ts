@@ -15,7 +15,7 @@ import type {
   TempLockRequest,
   VehicleForm,
 } from './feed-orders.types'
-import { deleteAt, fixed, get, getAt, post, postPaged } from './operations'
+import { deleteAt, fixed, get, getAt, post, postPaged, repeatable } from './operations'
 import type { Farm } from './organisation.types'
 import type { Page, PageAndSize, Paging } from './types'
 
@@ -34,7 +34,7 @@ export default {
   /** Send a delivered feed order back for correction, with a `driverRemark`. */
   revisionForm: post<unknown, LogisticsFeedForm>('/api/logistics_feed_form/unRevisionForm'),
   /** Withdraw a submitted feed order. */
-  annulSubmit: post<unknown, LogisticsFeedForm>('/api/logistics_feed_form/annulSubmit'),
+  annulSubmit: repeatable.post<unknown, LogisticsFeedForm>('/api/logistics_feed_form/annulSubmit'),
   deleteFeedForm: deleteAt('/api/logistics_feed_form/deleteFeedForm/'),
   /** Succeeds when the order's lock may be switched now. */
   switchLockCheck: getAt<unknown>('/api/logistics_feed_form/switchLockCheck/'),
@@ -61,13 +61,15 @@ export default {
     '/api/logistics_licence_plate/list',
   ),
   addCarLicencePlate: post<unknown, VehicleForm>('/api/logistics_licence_plate'),
-  editCarLicencePlate: post<unknown, VehicleForm & { id?: Id }>('/api/logistics_licence_plate/edit'),
+  editCarLicencePlate: repeatable.post<unknown, VehicleForm & { id?: Id }>(
+    '/api/logistics_licence_plate/edit',
+  ),
   delCarLicencePlate: deleteAt('/api/logistics_licence_plate/'),
   getFeedTypeList: get<Page<LogisticsFeedType>, ByName>('/api/logistics_feed_type'),
   /** One farm with its address and location (lock pages, lid pages). */
   getFarmDetail: getAt<Farm>('/api/farm/'),
   /** Allow an order's lock to be switched for `authTime` minutes. */
-  addLockAuth: post<unknown, OrderLock & { authTime: number }>('/api/logistics_lock_auth_log/add'),
+  addLockAuth: repeatable.post<unknown, OrderLock & { authTime: number }>('/api/logistics_lock_auth_log/add'),
   getLockAuthLog: postPaged<Page<LogisticsLockAuthLog>, LockRecordQuery>(
     '/api/logistics_lock_auth_log/listPage',
   ),

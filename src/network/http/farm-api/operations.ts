@@ -50,9 +50,9 @@ export const omitEmpty =
 export const nothing: Shape = () => ({})
 
 const plain =
-  (verb: Verb, form = false) =>
+  (verb: Verb, options: { form?: boolean; repeatable?: boolean } = {}) =>
   <Data = never, Sent extends object = never>(path: string, shape: Shape = (given) => given) =>
-    typed<Data, Sent>((sent = {}) => farmRequest(verb, path, shape(sent), { form }))
+    typed<Data, Sent>((sent = {}) => farmRequest(verb, path, shape(sent), options))
 
 type PathId = Id | null | undefined
 
@@ -67,19 +67,33 @@ const at =
 export const get = plain('GET')
 export const post = plain('POST')
 export const put = plain('PUT')
-export const postForm = plain('POST', true)
-export const putForm = plain('PUT', true)
+export const postForm = plain('POST', { form: true })
+export const putForm = plain('PUT', { form: true })
 export const getAt = at('GET')
 export const postAt = at('POST')
 export const putAt = at('PUT')
 export const putFormAt = at('PUT', true)
+
+/**
+ * A POST that does no harm when it is sent twice: it only reads, or it sets what it names. After a lost answer the
+ * user is not warned that it may have succeeded.
+ */
+export const repeatable = {
+  post: plain('POST', { repeatable: true }),
+  postForm: plain('POST', { form: true, repeatable: true }),
+}
+
+/** A GET that creates what it names, and would create it twice. */
+export const creatingGet = plain('GET', { repeatable: false })
 
 export const deleteAt = (path: string) => (id: PathId) => farmRequest('DELETE', apiPath([path, ''], id))
 
 /** These endpoints want the paging in the query as well as in the body. */
 export const postPaged = <Data = never, Sent extends Paging = Paging>(path: string) =>
   typed<Data, Sent>((sent: Paging) =>
-    farmRequest('POST', withQuery(path, { pageNum: sent.pageNum, pageSize: sent.pageSize }), sent),
+    farmRequest('POST', withQuery(path, { pageNum: sent.pageNum, pageSize: sent.pageSize }), sent, {
+      repeatable: true,
+    }),
   )
 
 export const upload =

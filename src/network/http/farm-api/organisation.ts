@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { deleteAt, fixed, get, getAt, post, putAt } from './operations'
+import { deleteAt, fixed, get, getAt, post, putAt, repeatable } from './operations'
 import type {
   Audit,
   Company,
@@ -40,11 +40,13 @@ export default {
   /** Reset a person's password. */
   resetPass: putAt<unknown>('/api/system/user/resetPass/'),
   /** Save the company's invitation settings. */
-  invitationConfigSave: post<unknown, InviteUserConfig & { type: 1 }>('/api/inviteUserConfig/save'),
+  invitationConfigSave: repeatable.post<unknown, InviteUserConfig & { type: 1 }>(
+    '/api/inviteUserConfig/save',
+  ),
   /** Invitation settings (invitation page). */
   getInvitationConfig: get<InviteUserConfig, { id: Id }>('/api/inviteUserConfig', fixed({ type: 1 })),
   /** Approve or reject persons who applied through an invitation. */
-  invitationAudit: post<unknown, Audit>('/api/system/user/audit'),
+  invitationAudit: repeatable.post<unknown, Audit>('/api/system/user/audit'),
   /** Page of companies. */
   getListCompany: get<Page<Company>, CompanyQuery>('/api/company'),
   /** Add a company. */

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { get, postForm, putForm } from './operations'
+import { get, postForm, putForm, repeatable } from './operations'
 
 /** A label printer on the factory's network. The platform does the printing. */
 export interface Printer {
@@ -24,5 +24,5 @@ export default {
   /** Make a printer the default. */
   setDefaultPrinter: putForm<unknown, { printerId: Id }>('/api/printer/setDefault'),
   /** Delete a printer. */
-  deletePrinter: postForm<unknown, { printerId: Id }>('/api/printer/del'),
+  deletePrinter: repeatable.postForm<unknown, { printerId: Id }>('/api/printer/del'),
 }

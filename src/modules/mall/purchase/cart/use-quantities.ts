@@ -1,7 +1,7 @@
 import { computed, shallowReactive } from 'vue'
 import type { Id } from '@/common/values'
 import { changeCartNum, type CartLine } from '@/network/http/mall-api/cart'
-import { MallRefusal } from '@/network/http/mall-client'
+import { isMallRefusal } from '@/network/http/mall-client'
 import { showError } from '@/runtime'
 
 /**
@@ -23,7 +23,7 @@ export function useQuantities(onUnanswered: () => unknown) {
     } catch (error) {
       line.cartNum = accepted
       showError(error)
-      if (!(error instanceof MallRefusal)) onUnanswered()
+      if (!isMallRefusal(error)) onUnanswered()
       return false
     } finally {
       saves.delete(line.id)

@@ -1,7 +1,7 @@
 // Every request for a membership makes an order of its own, so the mall cannot refuse a repeat. The last order is
 // kept, across a reload too, until the customer has been told that it is paid.
 import { getAliPayResult, getWeChatPayResult } from '@/network/http/mall-api/checkout'
-import { MallRefusal } from '@/network/http/mall-client'
+import { isMallRefusal } from '@/network/http/mall-client'
 import { showConfirm, showError, showNotice, storage, withWaiting } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 
@@ -35,8 +35,7 @@ export async function mayOrderMembership(): Promise<boolean> {
     if (!order || !(await isPaid(order))) return true
   } catch (error) {
     // The mall may refuse for good to speak of an order that never reached the provider.
-    if (error instanceof MallRefusal)
-      return showConfirm('提示', '无法确认上一笔会员订单是否已支付，仍要再次购买吗？')
+    if (isMallRefusal(error)) return showConfirm('提示', '无法确认上一笔会员订单是否已支付，仍要再次购买吗？')
     showError(error)
     return false
   }

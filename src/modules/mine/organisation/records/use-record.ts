@@ -29,7 +29,7 @@ export function useRecordDetail<Data>(load: (id: Id) => Call<Data>, remove: (id?
 
   /** Leaves the page when the platform agrees. `doneText` stands in for the platform's own. */
   async function deleteRecord({ doneText, onDone }: { doneText?: string; onDone?: () => void }) {
-    const result = await submit(remove(page.query.id), '删除中')
+    const result = await submit(() => remove(page.query.id), '删除中')
     if (!result) return
     showToast(doneText ?? result.msg)
     refreshList.emit()

@@ -1,4 +1,4 @@
-import { get, nothing, post, postForm, put } from '../operations'
+import { get, nothing, post, postForm, put, repeatable } from '../operations'
 import type { FeederHost, HostKey, HostQuery } from '../feeder/hosts.types'
 import type { Page } from '../types'
 import type * as Factory from './factory.types'
@@ -9,11 +9,13 @@ export default {
   /** One feeder host by its name. */
   getFeederHostDetail: get<FeederHost, { hostDeviceAlias: string }>('/api/feeder_host_device/get'),
   /** Unbind a feeder host. */
-  unbindFeederHost: postForm<unknown, HostKey>('/api/feeder_host_device/unbind'),
+  unbindFeederHost: repeatable.postForm<unknown, HostKey>('/api/feeder_host_device/unbind'),
   /** Reset a feeder host to its factory state. */
-  resetFeederHost: postForm<unknown, HostKey>('/api/feeder_host_device/init'),
+  resetFeederHost: repeatable.postForm<unknown, HostKey>('/api/feeder_host_device/init'),
   /** Force-unbind a feeder host from its farm. */
-  forceUnbindFeeder: postForm<unknown, { hostDeviceAlias: string }>('/api/feeder_host_device/force_unbind'),
+  forceUnbindFeeder: repeatable.postForm<unknown, { hostDeviceAlias: string }>(
+    '/api/feeder_host_device/force_unbind',
+  ),
   /** This month's automatic feeder number, with its leading zeros. */
   getFeederMaxNumber: get<string>('/api/feeder_number_v1/current_month'),
   /** Give a feeder its number. */
@@ -45,11 +47,11 @@ export default {
     '/api/feeder_quality_v1/conclusion',
   ),
   /** Record the ageing-test conclusion of a feeder. */
-  passFeederAging: post<unknown, Factory.Conclusion & { agingFailReason: string }>(
+  passFeederAging: repeatable.post<unknown, Factory.Conclusion & { agingFailReason: string }>(
     '/api/feeder_aging_v1/conclusion',
   ),
   /** Ageing-test details. */
-  getFeederAgingRecord: postForm<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>(
+  getFeederAgingRecord: repeatable.postForm<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>(
     '/api/feeder_aging_v1/detail',
   ),
   /** Feeders under ageing test. */

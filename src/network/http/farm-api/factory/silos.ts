@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { fixed, get, post, postForm } from '../operations'
+import { fixed, get, postForm, repeatable } from '../operations'
 import type { Binding, BoundRecord } from '../tower/provisioning'
 import type { ByDevice } from '../devices.types'
 import type { Page } from '../types'
@@ -11,15 +11,15 @@ export default {
     '/api/granary/device-check/list',
   ),
   /** Start the quality test of several silos, by the ids of their check records. */
-  startFeedSiloBatchCheckAA: post<unknown, Id[]>('/api/granary/device-check/batchStart'),
+  startFeedSiloBatchCheckAA: repeatable.post<unknown, Id[]>('/api/granary/device-check/batchStart'),
   /** Stop a quality-test measurement. */
-  stopFeedSiloBatchCheck: postForm<unknown, Factory.CheckStop>('/api/granary/measure/stop'),
+  stopFeedSiloBatchCheck: repeatable.postForm<unknown, Factory.CheckStop>('/api/granary/measure/stop'),
   /** Pass or fail a silo. */
-  isFeedSiloQualityPass: postForm<unknown, Factory.Verdict>('/api/granary/device-check/handle'),
+  isFeedSiloQualityPass: repeatable.postForm<unknown, Factory.Verdict>('/api/granary/device-check/handle'),
   /** Release a tested silo from the factory store. */
-  outStoreFeedSilo: postForm<unknown, { id: Id }>('/api/granary/device-check/goOut'),
+  outStoreFeedSilo: repeatable.postForm<unknown, { id: Id }>('/api/granary/device-check/goOut'),
   /** Quality-test history. */
-  getFeedSiloCheckRecord: postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>(
+  getFeedSiloCheckRecord: repeatable.postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>(
     '/api/granary/device-check/history',
   ),
   /** Check-bind a provisioned silo. */
@@ -34,17 +34,21 @@ export default {
   /** Detail rows of one silo under ageing test. */
   getFeedSiloAgingListTwo: get<Page<Factory.Anomaly>, { id: Id }>('/api/granary/device-aging/listAgingTwo'),
   /** Start the ageing test of several silos. */
-  startFeedSiloBatchCheck: postForm<unknown, Factory.AgingStart>('/api/granary/device-aging/batchStartAging'),
+  startFeedSiloBatchCheck: repeatable.postForm<unknown, Factory.AgingStart>(
+    '/api/granary/device-aging/batchStartAging',
+  ),
   /** Stop the ageing test of a silo. */
-  stopFeedSiloAging: postForm<unknown, Factory.AgingStop>('/api/granary/device-aging/stop'),
+  stopFeedSiloAging: repeatable.postForm<unknown, Factory.AgingStop>('/api/granary/device-aging/stop'),
   /** Decide the ageing test of a silo. */
-  outStoreAndNotPassFeedSiloAging: postForm<unknown, Factory.Verdict>(
+  outStoreAndNotPassFeedSiloAging: repeatable.postForm<unknown, Factory.Verdict>(
     '/api/granary/device-aging/handleAging',
   ),
   /** Send a silo back to the quality test. */
-  reCheckFeedSiloAging: postForm<unknown, Factory.ReCheck>('/api/granary/device-aging/handleAgingAgain'),
+  reCheckFeedSiloAging: repeatable.postForm<unknown, Factory.ReCheck>(
+    '/api/granary/device-aging/handleAgingAgain',
+  ),
   /** Ageing-test history. */
-  getFeedSiloAgingRecord: postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
+  getFeedSiloAgingRecord: repeatable.postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
     '/api/granary/device-aging/historyAging',
   ),
   /** Detail rows of one ageing history record. Sends `id`. */
@@ -52,7 +56,7 @@ export default {
   /** Device record by number. */
   deviceInfoByNoFeedSilo: get<Factory.DeviceLookupRecord, ByDevice>('/api/granary/deviceInfoByNo'),
   /** Force-unbind a silo device. */
-  forceUnbindFeedSilo: postForm<unknown, Factory.ForcedUnbinding>('/api/granary/forceUnbind'),
+  forceUnbindFeedSilo: repeatable.postForm<unknown, Factory.ForcedUnbinding>('/api/granary/forceUnbind'),
   /** Reset the measurement state after a forced unbinding. */
-  resetMeasureInfoGranary: postForm<unknown>('/api/granary/resetMeasureInfo'),
+  resetMeasureInfoGranary: repeatable.postForm<unknown>('/api/granary/resetMeasureInfo'),
 }

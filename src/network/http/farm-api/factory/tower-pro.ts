@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { fixed, get, post, postForm } from '../operations'
+import { fixed, get, postForm, repeatable } from '../operations'
 import type { Binding, BoundRecord } from '../tower/provisioning'
 import type { ByDevice } from '../devices.types'
 import type { Page } from '../types'
@@ -11,13 +11,13 @@ export default {
     '/api/towerPro/device-check/list',
   ),
   /** Start the quality test of several devices, by the ids of their check records. */
-  startTowerProBatchCheck: post<unknown, Id[]>('/api/towerPro/device-check/batchStart'),
+  startTowerProBatchCheck: repeatable.post<unknown, Id[]>('/api/towerPro/device-check/batchStart'),
   /** Pass or fail a device. */
-  notPassTowerPro: postForm<unknown, Factory.Verdict>('/api/towerPro/device-check/handle'),
+  notPassTowerPro: repeatable.postForm<unknown, Factory.Verdict>('/api/towerPro/device-check/handle'),
   /** Release a tested device from the factory store. */
-  outStoreTowerProAging: postForm<unknown, { id: Id }>('/api/towerPro/device-check/goOut'),
+  outStoreTowerProAging: repeatable.postForm<unknown, { id: Id }>('/api/towerPro/device-check/goOut'),
   /** Quality-test history. */
-  getTowerProCheckRecord: postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>(
+  getTowerProCheckRecord: repeatable.postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>(
     '/api/towerPro/device-check/history',
   ),
   /** Check-bind a provisioned tower-pro device. */
@@ -28,17 +28,21 @@ export default {
   /** Devices under ageing test. */
   getProAgingList: get<Page<Factory.AgingRecord>, Factory.AgingQuery>('/api/towerPro/device-aging/listAging'),
   /** Start the ageing test of several devices. */
-  startTowerProAging: postForm<unknown, Factory.AgingStart>('/api/towerPro/device-aging/batchStartAging'),
+  startTowerProAging: repeatable.postForm<unknown, Factory.AgingStart>(
+    '/api/towerPro/device-aging/batchStartAging',
+  ),
   /** Stop the ageing test of a device. */
-  stopTowerProAging: postForm<unknown, Factory.AgingStop>('/api/towerPro/device-aging/stop'),
+  stopTowerProAging: repeatable.postForm<unknown, Factory.AgingStop>('/api/towerPro/device-aging/stop'),
   /** Decide the ageing test of a device. */
-  outStoreAndNotPassTowerProAging: postForm<unknown, Factory.Verdict>(
+  outStoreAndNotPassTowerProAging: repeatable.postForm<unknown, Factory.Verdict>(
     '/api/towerPro/device-aging/handleAging',
   ),
   /** Send a device back to the quality test. */
-  reCheckTowerProAging: postForm<unknown, Factory.ReCheck>('/api/towerPro/device-aging/handleAgingAgain'),
+  reCheckTowerProAging: repeatable.postForm<unknown, Factory.ReCheck>(
+    '/api/towerPro/device-aging/handleAgingAgain',
+  ),
   /** Ageing-test history. */
-  getProAgingRecord: postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
+  getProAgingRecord: repeatable.postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
     '/api/towerPro/device-aging/historyAging',
   ),
   /** Detail rows of one record. */
@@ -48,7 +52,9 @@ export default {
   /** Radar parameters of a device. */
   getTowerProRadarParam: get<Id, ByDevice>('/api/towerPro/getRdParam'),
   /** Set the radar parameters. */
-  setTowerProRadarParam: postForm<unknown, ByDevice & { param: string }>('/api/towerPro/setRdParam'),
+  setTowerProRadarParam: repeatable.postForm<unknown, ByDevice & { param: string }>(
+    '/api/towerPro/setRdParam',
+  ),
   /** Force-unbind a tower-pro device. */
-  forceUnbindTowerPro: postForm<unknown, Factory.ForcedUnbinding>('/api/towerPro/forceUnbind'),
+  forceUnbindTowerPro: repeatable.postForm<unknown, Factory.ForcedUnbinding>('/api/towerPro/forceUnbind'),
 }

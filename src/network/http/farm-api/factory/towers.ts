@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { get, post, postForm } from '../operations'
+import { get, postForm, repeatable } from '../operations'
 import type { Binding, BoundRecord } from '../tower/provisioning'
 import type { ByDevice } from '../devices.types'
 import type { Page } from '../types'
@@ -9,15 +9,15 @@ export default {
   /** Towers under quality testing. */
   getQualityList: get<Factory.QualityCheckRecord[], Factory.PeriodQuery>('/api/device-check/list'),
   /** Start the quality test of several towers, by the ids of their check records. */
-  startTowerBatchCheck: post<unknown, Id[]>('/api/device-check/batchStart'),
+  startTowerBatchCheck: repeatable.post<unknown, Id[]>('/api/device-check/batchStart'),
   /** Stop a quality-test measurement. */
-  stopTowerBatchCheck: postForm<unknown, Factory.CheckStop>('/api/tower/measure/stop'),
+  stopTowerBatchCheck: repeatable.postForm<unknown, Factory.CheckStop>('/api/tower/measure/stop'),
   /** Pass or fail a tower. */
-  isTowerQualityPass: postForm<unknown, Factory.Verdict>('/api/device-check/handle'),
+  isTowerQualityPass: repeatable.postForm<unknown, Factory.Verdict>('/api/device-check/handle'),
   /** Release a tested tower from the factory store. */
-  outStoreTower: postForm<unknown, { id: Id }>('/api/device-check/goOut'),
+  outStoreTower: repeatable.postForm<unknown, { id: Id }>('/api/device-check/goOut'),
   /** Quality-test history. */
-  getCheckRecord: postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>(
+  getCheckRecord: repeatable.postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>(
     '/api/device-check/history',
   ),
   /** Check-bind a provisioned tower (device source 2). */
@@ -27,15 +27,15 @@ export default {
   /** Detail rows of one tower under ageing test (rows in `rows`). */
   getAgingListTwo: get<Page<Factory.Anomaly>, { id: Id }>('/api/device-aging/listAgingTwo'),
   /** Start the ageing test of several towers. */
-  batchStartAging: postForm<unknown, Factory.AgingStart>('/api/device-aging/batchStartAging'),
+  batchStartAging: repeatable.postForm<unknown, Factory.AgingStart>('/api/device-aging/batchStartAging'),
   /** Stop the ageing test of a tower. */
-  stopAging: postForm<unknown, Factory.AgingStop>('/api/device-aging/stop'),
+  stopAging: repeatable.postForm<unknown, Factory.AgingStop>('/api/device-aging/stop'),
   /** Decide the ageing test: pass releases the tower from the store, fail records the remark. */
-  notPassAging: postForm<unknown, Factory.Verdict>('/api/device-aging/handleAging'),
+  notPassAging: repeatable.postForm<unknown, Factory.Verdict>('/api/device-aging/handleAging'),
   /** Send a tower back to the quality test. */
-  reCheckAging: postForm<unknown, Factory.ReCheck>('/api/device-aging/handleAgingAgain'),
+  reCheckAging: repeatable.postForm<unknown, Factory.ReCheck>('/api/device-aging/handleAgingAgain'),
   /** Ageing-test history. */
-  getAgingRecord: postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
+  getAgingRecord: repeatable.postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
     '/api/device-aging/historyAging',
   ),
   /**
@@ -45,5 +45,5 @@ export default {
   /** Device record by number (forced unbinding). */
   deviceInfoByNo: get<Factory.DeviceLookupRecord, ByDevice>('/api/tower/deviceInfoByNo'),
   /** Force-unbind a tower device from its farm. */
-  forceUnbind: postForm<unknown, Factory.ForcedUnbinding>('/api/tower/forceUnbind'),
+  forceUnbind: repeatable.postForm<unknown, Factory.ForcedUnbinding>('/api/tower/forceUnbind'),
 }

@@ -1,6 +1,6 @@
 import { PigStatus, PresenceStatus } from '@/common/farm-codes'
 import type { Id } from '@/common/values'
-import { fixed, get, getAt, post, postForm } from '../operations'
+import { fixed, get, getAt, post, postForm, repeatable } from '../operations'
 import type { PigBreeding } from '../production/herd.types'
 import type { Page, PageAndSize } from '../types'
 import type * as Hosts from './hosts.types'
@@ -14,7 +14,7 @@ export default {
     '/api/feeder_v1/data_analysis',
   ),
   /** Houses of the customer-firm variant. */
-  getHouseqz_lists: post<Hosts.FeederHouse[]>('/api/house/qz_lists?type=500286'),
+  getHouseqz_lists: repeatable.post<Hosts.FeederHouse[]>('/api/house/qz_lists?type=500286'),
   /** Feed and water totals of all hosts. */
   getFeederHostDeviceData: get<Hosts.HostDataSum>('/api/feeder_host_device/data_sum?pigHouseId='),
   /** Page of the feeders of a host (rows in `list`). */
@@ -24,15 +24,15 @@ export default {
     '/api/feeder_host_device/bind',
   ),
   /** Record the host's network mode (provisioning). Answers its serial number. */
-  doFeederSetNetMode: postForm<string, Hosts.HostKey & { netMode: string }>(
+  doFeederSetNetMode: repeatable.postForm<string, Hosts.HostKey & { netMode: string }>(
     '/api/feeder_host_device/switch_network',
   ),
   /** Rename a host. */
-  updateAlias: postForm<unknown, Hosts.HostNaming>('/api/feeder_host_device/update_alias'),
+  updateAlias: repeatable.postForm<unknown, Hosts.HostNaming>('/api/feeder_host_device/update_alias'),
   /** Unbind a host. */
-  doFeederHostDeviceUnbind: postForm<unknown, Hosts.HostKey>('/api/feeder_host_device/unbind'),
+  doFeederHostDeviceUnbind: repeatable.postForm<unknown, Hosts.HostKey>('/api/feeder_host_device/unbind'),
   /** Interrupt feeding and restart the feeders of hosts. */
-  doFeederHostDeviceBrokenFeeder: postForm<unknown, { hostDeviceNos: string }>(
+  doFeederHostDeviceBrokenFeeder: repeatable.postForm<unknown, { hostDeviceNos: string }>(
     '/api/feeder_host_device/restart_feeder',
   ),
   /** Number of unread alerts of a host. */
@@ -42,13 +42,15 @@ export default {
   /** Mark the host's alerts as read. */
   updateWarn: get<unknown, Hosts.HostKey>('/api/feeder_alerts_v1/update'),
   /** Bind a feeder to a pen and, optionally, a pig. */
-  doFeederBindColumn: postForm<unknown, Hosts.PenBinding>('/api/feeder_v1/bind_column'),
+  doFeederBindColumn: repeatable.postForm<unknown, Hosts.PenBinding>('/api/feeder_v1/bind_column'),
   /** Unbind a feeder from its pen. */
-  doFeederUnbindColumn: postForm<unknown, { deviceId: Id }>('/api/feeder_v1/unbind_column'),
+  doFeederUnbindColumn: repeatable.postForm<unknown, { deviceId: Id }>('/api/feeder_v1/unbind_column'),
   /** Start the infrared calibration of a feeder. */
-  doFeederCalibration: postForm<string, Hosts.HostKey & { deviceNo: string }>('/api/feeder_v1/calibration'),
+  doFeederCalibration: repeatable.postForm<string, Hosts.HostKey & { deviceNo: string }>(
+    '/api/feeder_v1/calibration',
+  ),
   /** Enable or disable a feeder. */
-  doFeederEnableDisable: postForm<unknown, { deviceId: Id; enable: boolean }>(
+  doFeederEnableDisable: repeatable.postForm<unknown, { deviceId: Id; enable: boolean }>(
     '/api/feeder_v1/enable_disable',
   ),
   /** One feeder's pen with its pig and settings. */
@@ -69,18 +71,18 @@ export default {
   /** Farrowing data of the chosen sow. */
   getFeederFieldDetailChosePigParturition: getAt<Hosts.ChosenSow>('/api/pig-breeding/parturition/'),
   /** Save the pig and settings of a feeder's pen. */
-  doSaveFeederFieldDetailChosePigParturition: post<
+  doSaveFeederFieldDetailChosePigParturition: repeatable.post<
     unknown,
     Hosts.FeederFieldDetail & Hosts.HostKey & { pigHouseId: Id }
   >('/api/feeder_v1/add_detail'),
   /** Unbind the pig of a feeder's pen. */
-  doUnbindFeederFieldDetailChosePigParturition: postForm<unknown, Hosts.FieldKey & { pigId: Id }>(
+  doUnbindFeederFieldDetailChosePigParturition: repeatable.postForm<unknown, Hosts.FieldKey & { pigId: Id }>(
     '/api/house/unbind_pig',
   ),
   /** Pigs bound to the feeders of a host. */
   getFeederHostUnBindPigList: get<Hosts.BoundPig[], Hosts.HostKey>('/api/feeder_v1/unbind_pig_list'),
   /** Unbind several pigs from their feeders. */
-  doUnbindFeederHostPigs: postForm<unknown, { deviceNos: string }>('/api/house/batch_unbind_pig'),
+  doUnbindFeederHostPigs: repeatable.postForm<unknown, { deviceNos: string }>('/api/house/batch_unbind_pig'),
   /** Feeders whose feed can be cleared. */
   getFeederHostClearDeviceList: get<Page<Hosts.ClearableFeeder>, Hosts.HostPenQuery>(
     '/api/feeder_v1/clear_device',

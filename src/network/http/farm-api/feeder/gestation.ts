@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { fixed, get, getAt, nothing, post, postForm } from '../operations'
+import { fixed, get, getAt, nothing, post, postForm, repeatable } from '../operations'
 import type { Page, Paging } from '../types'
 import type * as Hosts from './hosts.types'
 import type * as Gestation from './gestation.types'
@@ -29,9 +29,9 @@ export default {
   /** State of a feeder host and its feeders. */
   getHostMateriaDetail: getAt<Gestation.GatewayFeeder[]>('/api/feeder/gateway/'),
   /** Restart a feeder host. */
-  doFeederHostDeviceRestart: postForm<unknown, Hosts.HostKey>('/api/feeder_host_device/restart'),
+  doFeederHostDeviceRestart: repeatable.postForm<unknown, Hosts.HostKey>('/api/feeder_host_device/restart'),
   /** Enable or disable a feeder host. */
-  doFeederHostDeviceEnableDisable: postForm<unknown, Hosts.HostKey & { enable: boolean }>(
+  doFeederHostDeviceEnableDisable: repeatable.postForm<unknown, Hosts.HostKey & { enable: boolean }>(
     '/api/feeder_host_device/enable_disable',
   ),
   /** House types that have timed feeding. */
@@ -47,39 +47,55 @@ export default {
     '/api/task/feeder/enable',
   ),
   /** Delete a task. */
-  doDeleteRegularFeedingTask: postForm<unknown, { id: Id }>('/api/task/feeder/delete'),
+  doDeleteRegularFeedingTask: repeatable.postForm<unknown, { id: Id }>('/api/task/feeder/delete'),
   /** Rows of a house with their chosen pens. */
-  getViewHouseRows: postForm<Gestation.PenRow[], { houseId: Id }>('/api/col/viewHouseRows', readsChoice),
+  getViewHouseRows: repeatable.postForm<Gestation.PenRow[], { houseId: Id }>(
+    '/api/col/viewHouseRows',
+    readsChoice,
+  ),
   /** Pens of one row. */
-  getViewHouseViewRowCols: postForm<Hosts.RowPen[], { row: string; no?: string }>('/api/col/viewRowCols'),
+  getViewHouseViewRowCols: repeatable.postForm<Hosts.RowPen[], { row: string; no?: string }>(
+    '/api/col/viewRowCols',
+  ),
   /** Save the chosen pens of a row. */
-  doEditViewHouseChoseFields: post<unknown, Gestation.PenRow>('/api/col/choseFields', writesChoice),
+  doEditViewHouseChoseFields: repeatable.post<unknown, Gestation.PenRow>(
+    '/api/col/choseFields',
+    writesChoice,
+  ),
   /** Clear the chosen pens of a row. */
-  doRemoveChooseCols: post<unknown, Gestation.PenRowKey>('/api/col/removeChooseCols', writesChoice),
+  doRemoveChooseCols: repeatable.post<unknown, Gestation.PenRowKey>(
+    '/api/col/removeChooseCols',
+    writesChoice,
+  ),
   /** The chosen pens grouped by house and row. */
-  postChooseField: postForm<Gestation.PenRow[]>('/api/col/chooseField', readsChoice),
+  postChooseField: repeatable.postForm<Gestation.PenRow[]>('/api/col/chooseField', readsChoice),
   /** Feed the chosen pens by hand. */
   doHostAddMateriaListOne: postForm<unknown, { amount: string }>('/api/feed/manualFeeding'),
   /** Page of manual feeding runs. */
-  getManualFeedingHistory: postForm<Gestation.GestationManualFeedingRun[], Paging>(
+  getManualFeedingHistory: repeatable.postForm<Gestation.GestationManualFeedingRun[], Paging>(
     '/api/feed/manualFeedingHistory',
   ),
   /** Result per pen of one run. */
-  getManualFeedingHistoryDetail: postForm<Gestation.PenFeedingResult[], Gestation.PenRowKey & { batch: Id }>(
-    '/api/feed/manualFeedingHistoryDetails',
-  ),
+  getManualFeedingHistoryDetail: repeatable.postForm<
+    Gestation.PenFeedingResult[],
+    Gestation.PenRowKey & { batch: Id }
+  >('/api/feed/manualFeedingHistoryDetails'),
   /** The default feeding amount. */
-  getDefaultFeedCount: post<Hosts.Amount>('/api/feed/queryDefaultFeedingAmount', nothing),
+  getDefaultFeedCount: repeatable.post<Hosts.Amount>('/api/feed/queryDefaultFeedingAmount', nothing),
   /** Save the default feeding amount. */
-  doEditDefaultFeedCount: postForm<unknown, { amount: string }>('/api/feed/saveDefaultFeedingAmount'),
+  doEditDefaultFeedCount: repeatable.postForm<unknown, { amount: string }>(
+    '/api/feed/saveDefaultFeedingAmount',
+  ),
   /** Assembly test: dispense a test weight. */
-  doEditAssemblyTesting: postForm<unknown, Gestation.AssemblyTarget & { weight: string }>(
+  doEditAssemblyTesting: repeatable.postForm<unknown, Gestation.AssemblyTarget & { weight: string }>(
     '/api/feeder/assembling/cutting',
   ),
   /** Assembly test: read the result. */
-  doEditAssemblyResult: postForm<unknown, Gestation.AssemblyTarget>('/api/feeder/assembling/result'),
+  doEditAssemblyResult: repeatable.postForm<unknown, Gestation.AssemblyTarget>(
+    '/api/feeder/assembling/result',
+  ),
   /** The gestation feeding strategy table (the first entry is the one in use). */
-  getFeedStrategyList: post<Gestation.FeedStrategy[]>('/api/feed/strategy/list', nothing),
+  getFeedStrategyList: repeatable.post<Gestation.FeedStrategy[]>('/api/feed/strategy/list', nothing),
   /** Save the gestation strategy table. */
   doAddFeedStrategy: post<unknown, Gestation.NewFeedStrategy>('/api/feed/strategy/add'),
   /** Pens or pigs without a bound feeder. */

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { deleteAt, fixed, get, post, postForm, put } from '../operations'
+import { deleteAt, fixed, get, post, put, repeatable } from '../operations'
 import type { Dictionary, Page, Paging } from '../types'
 import type { HostPenQuery, StrategyDeviceRow } from './hosts.types'
 import type * as Strategies from './strategies.types'
@@ -35,9 +35,10 @@ export default {
     '/api/stage_feeding_v1/prenatal_update',
   ),
   /** Switch a strategy on or off. */
-  doFeederTacticsPrenatalEnableDisable: postForm<unknown, { type: number; id: Id; enable: boolean }>(
-    '/api/stage_feeding_v1/enable_disable',
-  ),
+  doFeederTacticsPrenatalEnableDisable: repeatable.postForm<
+    unknown,
+    { type: number; id: Id; enable: boolean }
+  >('/api/stage_feeding_v1/enable_disable'),
   /** Delete a strategy. */
   doDeleteFeederTacticsAddPrenatalDefault: deleteAt('/api/stage_feeding_v1/delete/'),
   /** Page of postpartum strategies: `type` 4 free eating, 5 by age. */

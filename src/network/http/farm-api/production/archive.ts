@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { get, getAt, post, put } from '../operations'
+import { get, getAt, put, repeatable } from '../operations'
 import type { Page, PageAndSize } from '../types'
 import type { BreedingEvent, ParityHistory, SowTotals } from './archive.types'
 import type { SemenBatch, SemenCollection } from './breeding-events.types'
@@ -44,5 +44,5 @@ export default {
   /** Edit the latest farrowing. */
   updatePigBreedingDelivery: put<unknown, BreedingEvent>('/api/pig-labor'),
   /** Change the date of the latest weaning. */
-  updatePigBreedingBreastfeed: post<unknown, BreedingEvent>('/api/pig-weaned/date-change'),
+  updatePigBreedingBreastfeed: repeatable.post<unknown, BreedingEvent>('/api/pig-weaned/date-change'),
 }

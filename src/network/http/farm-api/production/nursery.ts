@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { get, getAt, post, postForm } from '../operations'
+import { get, getAt, post, repeatable } from '../operations'
 import type { Page, PageAndSize, Paging, Period } from '../types'
 import type { HeadCount } from './herd.types'
 import type {
@@ -32,19 +32,21 @@ export default {
   getPigChildTurnHouse: get<Page<HouseTransfer>, GroupRecordQuery>('/api/pig-child-transfer-house'),
   doPigChildTurnHouse: post<unknown, HouseTransferForm>('/api/pig-child-transfer-house'),
   /** Page of moves into fattening groups. */
-  getPigChildToFat: postForm<Page<ToFattening>, Paging & Period & { childGroup?: string; fatGroup?: string }>(
-    '/api/pig-child-to_fat/list',
-  ),
+  getPigChildToFat: repeatable.postForm<
+    Page<ToFattening>,
+    Paging & Period & { childGroup?: string; fatGroup?: string }
+  >('/api/pig-child-to_fat/list'),
   doPigChildToFat: post<unknown, ToFatteningForm>('/api/pig-child-to_fat/add'),
   /** Page of nursery entries. */
-  getPigChildIn: postForm<Page<NurseryEntry>, GroupRecordQuery & { pigHouseId?: Id; inType?: Id }>(
+  getPigChildIn: repeatable.postForm<Page<NurseryEntry>, GroupRecordQuery & { pigHouseId?: Id; inType?: Id }>(
     '/api/pig-child-in/list',
   ),
   doPigChildIn: post<unknown, NurseryEntryForm>('/api/pig-child-in/add'),
   /** Page of nursery leave records. */
-  getPigChildOut: postForm<Page<PigChildOutRecord>, GroupRecordQuery & { pigHouseId?: Id; outType?: Id }>(
-    '/api/pig-child-out/list',
-  ),
+  getPigChildOut: repeatable.postForm<
+    Page<PigChildOutRecord>,
+    GroupRecordQuery & { pigHouseId?: Id; outType?: Id }
+  >('/api/pig-child-out/list'),
   doPigChildOut: post<unknown, NurseryLeaveForm>('/api/pig-child-out/add'),
   /** One nursery leave record with photos. */
   getPigChildOutDetail: getAt<PigChildOutRecord>('/api/pig-child-out/detail/'),

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { get, getAt, post, postForm, put, putAt } from '../operations'
+import { get, getAt, put, putAt, repeatable } from '../operations'
 import type { FarmRange } from '../organisation.types'
 import type { UserGuide } from './user-guide.types'
 
@@ -78,13 +78,13 @@ export interface AppVersion {
 
 export default {
   /** Check the signed-in user's password before a protected action (roll-back, deletion of a farm). */
-  checkPsw: postForm<unknown, { password: string }>('/api/user/checkPassword'),
+  checkPsw: repeatable.postForm<unknown, { password: string }>('/api/user/checkPassword'),
   /** Farm sign-in with the sign-on session in the header; `data` is the farm login record. */
-  doLogin: post<LoginRecord>('/api/user/sso-login'),
+  doLogin: repeatable.post<LoginRecord>('/api/user/sso-login'),
   /** Which account details are still missing after a sign-up (company name, password, phone). */
   getImprovedUserInfo: get<AccountDetails>('/api/user/getImprovedUserInfo'),
   /** Complete a new account; code 2001 means the phone already has an account and asks whether to bind. */
-  improveUserInfo: post<unknown, AccountCompletion>('/api/user/improveUserInfo'),
+  improveUserInfo: repeatable.post<unknown, AccountCompletion>('/api/user/improveUserInfo'),
   /** The user's push-message subscriptions. */
   getMySubPush: get<PushSubscription[]>('/api/push/my-sub-push'),
   /** Switch one push-message subscription. */
@@ -112,12 +112,12 @@ export default {
    */
   getPlaceDetail: getAt<{ id?: Id; name?: string; facilityType?: string }>('/api/logistics_feed_form/place/'),
   /** Cancel the signed-in account. */
-  doLogoutUser: postForm<unknown, { password: string }>('/api/user/cancelAccount'),
+  doLogoutUser: repeatable.postForm<unknown, { password: string }>('/api/user/cancelAccount'),
   /** Onboarding progress (`isNewUserApp`, `isNewUserAppMod`, `appCompleteCurStep`, `appCompleteChapter`). */
   getUserTour: get<UserGuide>('/api/userGuide'),
   /**
    * Save onboarding progress (onboarding store and tours). Sends any of `appCompleteCurStep`,
    * `appCompleteChapter`, `isNewUserApp`, `isNewUserAppMod`.
    */
-  addUserTour: post<unknown, UserGuide>('/api/userGuide'),
+  addUserTour: repeatable.post<unknown, UserGuide>('/api/userGuide'),
 }

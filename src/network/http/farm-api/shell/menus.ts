@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { fixed, get, post, put } from '../operations'
+import { fixed, get, put, repeatable } from '../operations'
 import type { FarmTreeNode } from '../organisation.types'
 
 export type ModuleFigure = 'machineTotal' | 'onLineTotal' | 'pigTotal' | 'velMarGranaryTotal' | 'feederTotal'
@@ -49,15 +49,15 @@ export default {
   /** Companies with the farms whose name matches (farm switcher search). */
   getCompanyAndFarms: get<FarmEntry[], { farmName: string }>('/api/user/companyAndFarms'),
   /** Clear the recently used farms. */
-  doCleanCommonUseFarms: post<unknown>('/api/user/cleanCommonUseFarms'),
+  doCleanCommonUseFarms: repeatable.post<unknown>('/api/user/cleanCommonUseFarms'),
   /** Subscribed modules in display order (module sort page). */
   getMenuSortList: get<OrderedModule[]>('/api/menu/orderList'),
   /** Save the module order. Sends a list: module type ids in display order. */
-  saveMenuSortList: post<unknown, Id[]>('/api/menu/saveOrderNum'),
+  saveMenuSortList: repeatable.post<unknown, Id[]>('/api/menu/saveOrderNum'),
   /** Company and farm tree with permission flags (farm switcher tree). */
   getCompanyAndFarmsTreeNew: get<FarmTreeNode[]>('/api/farm/v1/tree', fixed({ havePermission: true })),
   /** Record one page visit. */
-  pageVisitDurationSave: post<
+  pageVisitDurationSave: repeatable.post<
     unknown,
     { clientType: string; pageName?: string; startTime: string; endTime: string }
   >('/api/page-visit-duration/save'),

@@ -1,29 +1,32 @@
 import type { Id } from '@/common/values'
-import { get, postForm } from '../operations'
+import { get, postForm, repeatable } from '../operations'
 import type { ByDevice, ByTower, MeasureInfo, TaskTime } from '../devices.types'
 import type { SiloReportRow, WeighbridgeSlip } from './silos.types'
 
 export default {
   /** Current measurement state and result. */
-  getGranaryMeasureInfo: postForm<MeasureInfo, ByTower & { mode: 'Manual' }>('/api/granary/measure/info'),
+  getGranaryMeasureInfo: repeatable.postForm<MeasureInfo, ByTower & { mode: 'Manual' }>(
+    '/api/granary/measure/info',
+  ),
   /** Start a stock measurement. */
-  doGranaryMeasureFeedResidueStart: postForm<unknown, ByDevice>('/api/granary/measure/start'),
+  doGranaryMeasureFeedResidueStart: repeatable.postForm<unknown, ByDevice>('/api/granary/measure/start'),
   /** Stop a measurement. */
-  doStopGranaryMeasureInfoInit: postForm<unknown, ByDevice & Pick<MeasureInfo, 'taskNo'>>(
+  doStopGranaryMeasureInfoInit: repeatable.postForm<unknown, ByDevice & Pick<MeasureInfo, 'taskNo'>>(
     '/api/granary/measure/stop',
   ),
   /** Progress of an averaged (several-point) measurement. */
-  getGranaryMeasureInfoRefresh: postForm<MeasureInfo, ByTower & { mode: 'Init' }>(
+  getGranaryMeasureInfoRefresh: repeatable.postForm<MeasureInfo, ByTower & { mode: 'Init' }>(
     '/api/granary/measure/info/average',
   ),
   /** Start an averaged calibration measurement. */
-  doGranaryMeasureInfoInitRefresh: postForm<unknown, ByDevice & { checkNo: number }>(
+  doGranaryMeasureInfoInitRefresh: repeatable.postForm<unknown, ByDevice & { checkNo: number }>(
     '/api/granary/measure/init/average',
   ),
   /** Stop an averaged measurement. */
-  doGranaryMeasureInfoStopRefresh: postForm<unknown, ByDevice & Pick<MeasureInfo, 'taskNo' | 'initId'>>(
-    '/api/granary/measure/stop/average',
-  ),
+  doGranaryMeasureInfoStopRefresh: repeatable.postForm<
+    unknown,
+    ByDevice & Pick<MeasureInfo, 'taskNo' | 'initId'>
+  >('/api/granary/measure/stop/average'),
   /** Which weighbridge options a measurement log allows. */
   getGranaryShowHaveOut: get<boolean, { logId: Id }>('/api/granary/showHaveOut'),
   /** Check a weighbridge ticket before saving (`checkStatus` and a message come back). */
@@ -37,7 +40,7 @@ export default {
   /** Add a daily measurement time to the silo with that `id`; the platform picks the time. */
   doTaskGranary: postForm<unknown, { id: Id }>('/api/task/granary'),
   /** Delete a daily measurement time. */
-  doTaskGranaryDelete: postForm<unknown, { id: Id }>('/api/task/granary/delete'),
+  doTaskGranaryDelete: repeatable.postForm<unknown, { id: Id }>('/api/task/granary/delete'),
   /** Change a daily measurement time. */
   doTaskGranaryUpdateTime: get<unknown, { qrtzId: Id; time: string }>('/api/task/granary/updateTime'),
 }

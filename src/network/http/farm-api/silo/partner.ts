@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { defaults, get, nothing, post } from '../operations'
+import { defaults, get, nothing, repeatable } from '../operations'
 import type { Figure } from '../devices.types'
 import type { Page, Paging } from '../types'
 import type { NewSiloBaseData, NewSiloLog, NewSiloRecord } from './silos.types'
@@ -13,7 +13,7 @@ export default {
   /** Totals of the partner's silos. */
   getVelmarGranaryTotal: get<{ totalWeight?: Figure }>('/api/velmar_granary/total', nothing),
   /** Save the partner silos' display order. */
-  saveVelmarSort: post<unknown, Id[]>('/api/velmar_granary/saveOrderNum'),
+  saveVelmarSort: repeatable.post<unknown, Id[]>('/api/velmar_granary/saveOrderNum'),
   /** Basic data of one partner silo. */
   velmarBaseData: get<NewSiloBaseData, { id: Id }>('/api/velmar_granary/base_data'),
   /** Page of measurement logs of a partner silo. */

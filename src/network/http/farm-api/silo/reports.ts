@@ -1,5 +1,16 @@
 import type { Id } from '@/common/values'
-import { deleteAt, fixed, get, getAt, omitEmpty, post, postForm, put } from '../operations'
+import {
+  creatingGet,
+  deleteAt,
+  fixed,
+  get,
+  getAt,
+  omitEmpty,
+  post,
+  postForm,
+  put,
+  repeatable,
+} from '../operations'
 import type { ReportQuery } from '../devices.types'
 import type {
   AfterSalesRequest,
@@ -20,9 +31,10 @@ type SiloPeriod = { granaryId: Id } & (Pick<ReportQuery, 'time' | 'type'> | Peri
 
 export default {
   /** Measurement rows of a silo by day, month or period. */
-  getGranaryReportByTimeList: postForm<Page<SiloReportRow>, ReportQuery & Paging & { way: string }>(
-    '/api/granary/reportByTimeList',
-  ),
+  getGranaryReportByTimeList: repeatable.postForm<
+    Page<SiloReportRow>,
+    ReportQuery & Paging & { way: string }
+  >('/api/granary/reportByTimeList'),
   /** Feed added and used in a period. */
   getGranaryAddAndUseStatistics: get<Flow, SiloPeriod>('/api/granary/addAndUseStatistics'),
   /** Measurement times around a date, for choosing a custom period. One of the two times stays empty. */
@@ -32,7 +44,7 @@ export default {
   /** The silos' feed types. */
   getGranaryFeedTypes: get<Page<FeedType>, Paging>('/api/granary/feedTypes'),
   /** Save a feed type; the record goes as query parameters, its density in kg/m³. */
-  doGranaryFeedTypeSave: get<unknown, { id?: Id; name: string; density: number }>(
+  doGranaryFeedTypeSave: creatingGet<unknown, { id?: Id; name: string; density: number }>(
     '/api/granary/feedType/save',
   ),
   /** Delete a feed type. */
@@ -47,7 +59,7 @@ export default {
     omitEmpty('startTime', 'endTime'),
   ),
   /** Page of silo alarms. */
-  getDeviceErrorMsgPage: post<Page<FaultWarning>, FaultQuery>(
+  getDeviceErrorMsgPage: repeatable.post<Page<FaultWarning>, FaultQuery>(
     '/api/deviceErrorMsg/page',
     fixed({ deviceType: 'GRANARY' }),
   ),

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { defaults, fixed, get, post, postForm } from '../operations'
+import { defaults, fixed, get, repeatable } from '../operations'
 import type { ByDevice, ByTower, DevicePage, RadarDevice } from '../devices.types'
 import type { NamedDevice } from '../tower/workbench.types'
 import type { Paging } from '../types'
@@ -13,32 +13,36 @@ export default {
   /** Stock of all silos by feed type on a day (the list pages ask for today and the day before). */
   getGranaryFeedTotal: get<SiloFeedTotals, { date: string }>('/api/granary/feedTotal'),
   /** Ask the platform to refresh the live values of the listed silos. */
-  doRefreshGranaryData: post<unknown, Silo[]>('/api/granary/refreshGranaryData'),
+  doRefreshGranaryData: repeatable.post<unknown, Silo[]>('/api/granary/refreshGranaryData'),
   /** Page of silo information cards. */
   getGranaryInformation: get<DevicePage<SiloInfoCard>, SiloQuery>('/api/granary/information'),
   /** One silo. */
   getGranaryDetail: get<Silo, ByTower>('/api/granary/detail'),
   /** Save a silo's settings. */
-  doGranarySave: post<unknown, SiloSettings>('/api/granary/save'),
+  doGranarySave: repeatable.post<unknown, SiloSettings>('/api/granary/save'),
   /** Delete a silo. */
-  deleteGranary: postForm<unknown, ByTower>('/api/granary/del'),
+  deleteGranary: repeatable.postForm<unknown, ByTower>('/api/granary/del'),
   /** Device details of a silo. */
   getGranaryDeviceDetail: get<RadarDevice, ByDevice>('/api/granary/device/detail'),
   /** Switch the device's heating module. */
-  doGranarySaveHotModule: postForm<unknown, ByTower & { hotModule: 0 | 1 }>('/api/granary/saveHotModule'),
+  doGranarySaveHotModule: repeatable.postForm<unknown, ByTower & { hotModule: 0 | 1 }>(
+    '/api/granary/saveHotModule',
+  ),
   /** Reboot the device. */
-  doGranaryReboot: postForm<unknown, ByDevice>('/api/granary/reboot'),
+  doGranaryReboot: repeatable.postForm<unknown, ByDevice>('/api/granary/reboot'),
   /** Make the device sound to find it. */
-  doGranaryFindDeviceBySound: postForm<unknown, ByDevice>(
+  doGranaryFindDeviceBySound: repeatable.postForm<unknown, ByDevice>(
     '/api/granary/findDeviceBySound',
     fixed({ enable: 'ON' }),
   ),
   /** Unbind the device from the silo. */
-  doGranaryUnbind: postForm<unknown, ByTower>('/api/granary/unbind'),
+  doGranaryUnbind: repeatable.postForm<unknown, ByTower>('/api/granary/unbind'),
   /** Enter the current stock by hand. */
-  enterCurrentWeight: postForm<unknown, ByTower & { weight: string }>('/api/granary/enterCurrentWeight'),
+  enterCurrentWeight: repeatable.postForm<unknown, ByTower & { weight: string }>(
+    '/api/granary/enterCurrentWeight',
+  ),
   /** Silos in display order (sort page). */
   getGranaryListSort: get<NamedDevice[]>('/api/granary/simpleList'),
   /** Save the display order. */
-  doGranaryListSortSave: post<unknown, Id[]>('/api/granary/saveOrderNum'),
+  doGranaryListSortSave: repeatable.post<unknown, Id[]>('/api/granary/saveOrderNum'),
 }

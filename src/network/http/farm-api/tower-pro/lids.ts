@@ -1,4 +1,4 @@
-import { get, omitEmpty, postForm } from '../operations'
+import { get, omitEmpty, repeatable } from '../operations'
 import type { ByDevice, ByTower } from '../devices.types'
 import type { Page, Paging, Period } from '../types'
 import type { LidCommand, LidOperation, TowerPro } from './towers.types'
@@ -7,15 +7,18 @@ export type LidHistoryQuery = ByTower & Paging & Period & Pick<LidOperation, 'op
 
 export default {
   /** Open, close or stop the lid of one tower. */
-  closeOrOpenCover: postForm<unknown, ByDevice & { status: LidCommand }>('/api/towerPro/closeOrOpenCover'),
-  /** Start the measurement taken before a lid opens. */
-  closeOrOpenCoverStart: postForm<unknown, ByDevice>('/api/towerPro/measureBeforeOpenCover/start'),
-  /** The towers whose lid is in that state. */
-  getTowerProListByCoverStatus: postForm<Pick<TowerPro, 'name' | 'deviceNo'>[], { status: 'OPEN' | 'CLOSE' }>(
-    '/api/towerPro/listByCoverStatus',
+  closeOrOpenCover: repeatable.postForm<unknown, ByDevice & { status: LidCommand }>(
+    '/api/towerPro/closeOrOpenCover',
   ),
+  /** Start the measurement taken before a lid opens. */
+  closeOrOpenCoverStart: repeatable.postForm<unknown, ByDevice>('/api/towerPro/measureBeforeOpenCover/start'),
+  /** The towers whose lid is in that state. */
+  getTowerProListByCoverStatus: repeatable.postForm<
+    Pick<TowerPro, 'name' | 'deviceNo'>[],
+    { status: 'OPEN' | 'CLOSE' }
+  >('/api/towerPro/listByCoverStatus'),
   /** Open or close the lids of several towers. */
-  doTowerProBatchCloseOrOpenCover: postForm<unknown, { status: LidCommand; deviceNos: string[] }>(
+  doTowerProBatchCloseOrOpenCover: repeatable.postForm<unknown, { status: LidCommand; deviceNos: string[] }>(
     '/api/towerPro/batchCloseOrOpenCover',
   ),
   /** Page of lid operations. */

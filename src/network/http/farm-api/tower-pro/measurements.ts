@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { get, postForm } from '../operations'
+import { get, postForm, repeatable } from '../operations'
 import type {
   ByDevice,
   ByTower,
@@ -17,33 +17,37 @@ type RunQuery = ByTower & { mode?: string }
 
 export default {
   /** Current measurement state and result. */
-  getTowerProMeasureInfo: postForm<TowerProRun, RunQuery>('/api/towerPro/measure/info'),
+  getTowerProMeasureInfo: repeatable.postForm<TowerProRun, RunQuery>('/api/towerPro/measure/info'),
   /** Start a stock measurement. */
-  doTowerProMeasureFeedResidueStart: postForm<unknown, ByDevice>('/api/towerPro/measure/start'),
+  doTowerProMeasureFeedResidueStart: repeatable.postForm<unknown, ByDevice>('/api/towerPro/measure/start'),
   /** Stop a measurement. */
-  doTowerProMeasureFeedResidueStop: postForm<unknown, ByDevice & Pick<MeasureInfo, 'taskNo'>>(
+  doTowerProMeasureFeedResidueStop: repeatable.postForm<unknown, ByDevice & Pick<MeasureInfo, 'taskNo'>>(
     '/api/towerPro/measure/stop',
   ),
   /** Progress and result of an averaged measurement. */
-  getTowerProMeasureInfoResult: postForm<TowerProRun, RunQuery>('/api/towerPro/measure/info/average'),
+  getTowerProMeasureInfoResult: repeatable.postForm<TowerProRun, RunQuery>(
+    '/api/towerPro/measure/info/average',
+  ),
   /** Start an averaged measurement. */
-  doTowerProMeasureInfoStartRefresh: postForm<unknown, ByDevice & { checkNo: number }>(
+  doTowerProMeasureInfoStartRefresh: repeatable.postForm<unknown, ByDevice & { checkNo: number }>(
     '/api/towerPro/measure/init/average',
   ),
   /** Stop an averaged measurement. */
-  doTowerProMeasureInfoStopRefresh: postForm<unknown, ByDevice & Pick<MeasureInfo, 'taskNo' | 'initId'>>(
-    '/api/towerPro/measure/stop/average',
-  ),
+  doTowerProMeasureInfoStopRefresh: repeatable.postForm<
+    unknown,
+    ByDevice & Pick<MeasureInfo, 'taskNo' | 'initId'>
+  >('/api/towerPro/measure/stop/average'),
   /** Reset the measurement state (factory tools). */
-  resetMeasureInfoTowerPro: postForm<unknown>('/api/towerPro/resetMeasureInfo'),
+  resetMeasureInfoTowerPro: repeatable.postForm<unknown>('/api/towerPro/resetMeasureInfo'),
   /** Report figures of a day, month or period. */
-  getTowerProReportByTime: postForm<ReportTotals, ReportQuery>('/api/towerPro/reportByTime'),
+  getTowerProReportByTime: repeatable.postForm<ReportTotals, ReportQuery>('/api/towerPro/reportByTime'),
   /** Report rows (rows in `rows`). */
-  getTowerProReportByTimeList: postForm<Page<TowerProReportRow>, ReportQuery & Paging & { way: string }>(
-    '/api/towerPro/reportByTimeList',
-  ),
+  getTowerProReportByTimeList: repeatable.postForm<
+    Page<TowerProReportRow>,
+    ReportQuery & Paging & { way: string }
+  >('/api/towerPro/reportByTimeList'),
   /** Correct the weighbridge weight of a measurement log. */
-  doTowerProUpdateBdCorrection: postForm<Figure, { logId: Id; bdWeight: string }>(
+  doTowerProUpdateBdCorrection: repeatable.postForm<Figure, { logId: Id; bdWeight: string }>(
     '/api/towerPro/updateBdCorrection',
   ),
   /** Daily measurement times. */
@@ -51,7 +55,7 @@ export default {
   /** Add a daily measurement time to the tower with that `id`. */
   doTaskTowerPro: postForm<unknown, { id: Id }>('/api/task/towerPro'),
   /** Delete a daily measurement time. */
-  doTaskTowerProDelete: postForm<unknown, { id: Id }>('/api/task/towerPro/delete'),
+  doTaskTowerProDelete: repeatable.postForm<unknown, { id: Id }>('/api/task/towerPro/delete'),
   /** Change a daily measurement time. */
   doTaskTowerProUpdateTime: get<unknown, { qrtzId: Id; time: string }>('/api/task/towerPro/updateTime'),
 }

@@ -1,9 +1,9 @@
-import { fixed, postForm } from '../operations'
+import { fixed, postForm, repeatable } from '../operations'
 import type { Binding, BoundRecord, NetMode } from '../tower/provisioning'
 
 export default {
   /** Record the device's network mode. */
-  doTowerProSetNetMode: postForm<unknown, NetMode>('/api/towerPro/chooseNetMode'),
+  doTowerProSetNetMode: repeatable.postForm<unknown, NetMode>('/api/towerPro/chooseNetMode'),
   /** Bind a provisioned device to a tower of the farm. */
   doTowerProBind: postForm<BoundRecord, Binding>('/api/towerPro/bind', fixed({ cover: '1' })),
 }

@@ -1,6 +1,6 @@
 import type { Id } from '@/common/values'
 import type { DeviceLookupRecord } from '../factory/factory.types'
-import { defaults, fixed, get, post, postForm } from '../operations'
+import { defaults, fixed, get, repeatable } from '../operations'
 import type {
   ByDevice,
   ByTower,
@@ -28,7 +28,7 @@ export default {
   /** Towers holding one feed type. Sends `feedTypeId`. */
   getFeedTotalDetail: get('/api/towerPro/feedTotal_detail'),
   /** Ask the platform to refresh the live values of the listed towers. */
-  doTowerProRefreshTowerProData: post<unknown, { id: Id }[]>('/api/towerPro/refreshTowerProData'),
+  doTowerProRefreshTowerProData: repeatable.post<unknown, { id: Id }[]>('/api/towerPro/refreshTowerProData'),
   /** Page of information cards. */
   getTowerProInformation: get<DevicePage<TowerInfoCard>, Paging & { towerProName: string }>(
     '/api/towerPro/information',
@@ -36,26 +36,26 @@ export default {
   /** One tower. */
   getTowerProDetail: get<TowerPro, ByTower>('/api/towerPro/detail'),
   /** Save a tower's settings. */
-  doTowerProSave: post<unknown, TowerProSettings>('/api/towerPro/save'),
+  doTowerProSave: repeatable.post<unknown, TowerProSettings>('/api/towerPro/save'),
   /** Delete a tower-pro device. */
-  deleteTower: postForm<unknown, ByTower>('/api/towerPro/del'),
+  deleteTower: repeatable.postForm<unknown, ByTower>('/api/towerPro/del'),
   /** Delete a feed tower (feed-tower list cell). */
-  deleteTower1: postForm<unknown, ByTower>('/api/tower/del'),
+  deleteTower1: repeatable.postForm<unknown, ByTower>('/api/tower/del'),
   /** Device details. */
   getTowerProDeviceDetail: get<RadarDevice, ByDevice>('/api/towerPro/device/detail'),
   /** Device record by device number (factory tools). */
   getTowerProDeviceInfoByNo: get<DeviceLookupRecord, ByDevice>('/api/towerPro/deviceInfoByNo'),
   /** Set whether the tower has a motorised lid. */
-  doTowerProSaveCover: postForm<unknown, ByTower & { cover: 0 | 1 }>('/api/towerPro/saveCover'),
+  doTowerProSaveCover: repeatable.postForm<unknown, ByTower & { cover: 0 | 1 }>('/api/towerPro/saveCover'),
   /** Reboot the device. */
-  doTowerProReboot: postForm<unknown, ByDevice>('/api/towerPro/reboot'),
+  doTowerProReboot: repeatable.postForm<unknown, ByDevice>('/api/towerPro/reboot'),
   /** Make the device sound to find it. */
-  doTowerProFindDeviceBySound: postForm<unknown, ByDevice>(
+  doTowerProFindDeviceBySound: repeatable.postForm<unknown, ByDevice>(
     '/api/towerPro/findDeviceBySound',
     fixed({ enable: 'ON' }),
   ),
   /** Unbind the device from the tower. */
-  doTowerProUnbind: postForm<unknown, ByTower>('/api/towerPro/unbind'),
+  doTowerProUnbind: repeatable.postForm<unknown, ByTower>('/api/towerPro/unbind'),
   /** Towers that can receive feed moved from another tower. */
   getTransfer_towerPro_list: get<TransferTower[], { towerProName: string }>(
     '/api/towerPro/transfer_towerPro_list',
@@ -63,7 +63,7 @@ export default {
   /** Towers in display order (sort page). */
   getTowerProSimpleList: get<NamedDevice[]>('/api/towerPro/simpleList'),
   /** Save the display order. Sends a list: tower ids in display order. */
-  doTowerProSimpleListSave: post<unknown, Id[]>('/api/towerPro/saveOrderNum'),
+  doTowerProSimpleListSave: repeatable.post<unknown, Id[]>('/api/towerPro/saveOrderNum'),
   /** Start a stock measurement on every tower-pro device. */
-  doTowerProStartAll: post<MeasureAllResult>('/api/towerPro/startAll'),
+  doTowerProStartAll: repeatable.post<MeasureAllResult>('/api/towerPro/startAll'),
 }

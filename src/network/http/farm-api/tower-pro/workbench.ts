@@ -1,4 +1,4 @@
-import { defaults, fixed, get, post, postForm, put } from '../operations'
+import { defaults, fixed, get, post, postForm, put, repeatable } from '../operations'
 import type { ByTower } from '../devices.types'
 import type {
   AfterSalesRequest,
@@ -37,9 +37,9 @@ export default {
   /** Switch a plan on or off. */
   doDeviceTimersTowerProChangeState: put<unknown, DeviceTimer>('/api/device_timers/start_towerPro'),
   /** Compute the growth ratio. */
-  doTowerProGrowthAbility: post<GrowthRatio, GrowthInputs>('/api/towerPro/growthAbility'),
+  doTowerProGrowthAbility: repeatable.post<GrowthRatio, GrowthInputs>('/api/towerPro/growthAbility'),
   /** Page of growth-ratio calculations. */
-  getTowerProGrowthAbilityRecord: postForm<Page<GrowthRecord>, PageAndSize & ByTower>(
+  getTowerProGrowthAbilityRecord: repeatable.postForm<Page<GrowthRecord>, PageAndSize & ByTower>(
     '/api/towerPro/growthAbilityRecord',
   ),
 }

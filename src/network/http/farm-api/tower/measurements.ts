@@ -1,31 +1,34 @@
 import type { Id } from '@/common/values'
-import { get, post, postForm } from '../operations'
+import { get, repeatable } from '../operations'
 import type { ByDevice, ByTower, MeasureAllResult, MeasureInfo, TaskTime } from '../devices.types'
 import type { BatchMeasureResult } from './towers.types'
 
 export default {
   /** Start a stock measurement on every tower; `data` is the start result shown in a popup. */
-  doTowerMeasureStartAll: post<MeasureAllResult>('/api/tower/startAll'),
+  doTowerMeasureStartAll: repeatable.post<MeasureAllResult>('/api/tower/startAll'),
   /** Results of the last measure-all run. */
-  getBatchMeasureInfoList: post<BatchMeasureResult[]>('/api/tower/batchMeasureInfo'),
+  getBatchMeasureInfoList: repeatable.post<BatchMeasureResult[]>('/api/tower/batchMeasureInfo'),
   /** Reset the devices of the last measure-all run (measure-result page). */
-  doResetBatchMeasureInfoList: post<unknown>('/api/towerPro/resetMeasureInfo'),
+  doResetBatchMeasureInfoList: repeatable.post<unknown>('/api/towerPro/resetMeasureInfo'),
   /** Current measurement state and result of a tower. */
-  getTowerMeasureInfo: postForm<MeasureInfo, ByTower & { mode: 'Manual' | 'Init' }>(
+  getTowerMeasureInfo: repeatable.postForm<MeasureInfo, ByTower & { mode: 'Manual' | 'Init' }>(
     '/api/tower/measure/info',
   ),
   /** Start a stock measurement. */
-  doTowerMeasureFeedResidueStart: postForm<unknown, ByDevice & { taskNo: string }>(
+  doTowerMeasureFeedResidueStart: repeatable.postForm<unknown, ByDevice & { taskNo: string }>(
     '/api/tower/measure/start',
   ),
   /** Stop a measurement. */
-  doTowerMeasureFeedResidueStop: postForm<unknown, ByDevice & Pick<MeasureInfo, 'taskNo' | 'initId'>>(
-    '/api/tower/measure/stop',
-  ),
+  doTowerMeasureFeedResidueStop: repeatable.postForm<
+    unknown,
+    ByDevice & Pick<MeasureInfo, 'taskNo' | 'initId'>
+  >('/api/tower/measure/stop'),
   /** Start a calibration (empty-tower) measurement. */
-  doTowerMeasureInfoInit: postForm<unknown, ByDevice & { checkNo: number }>('/api/tower/measure/init'),
+  doTowerMeasureInfoInit: repeatable.postForm<unknown, ByDevice & { checkNo: number }>(
+    '/api/tower/measure/init',
+  ),
   /** Reset the measurement state after a forced unbinding (factory tools). */
-  resetMeasureInfo: postForm<unknown>('/api/tower/resetMeasureInfo'),
+  resetMeasureInfo: repeatable.postForm<unknown>('/api/tower/resetMeasureInfo'),
   /** Daily measurement times of a tower. */
   getTowerTaskTimesList: get<TaskTime[], ByTower>('/api/task/tower/times'),
   /** Change one daily measurement time. */

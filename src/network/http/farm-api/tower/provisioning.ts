@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { get, postForm } from '../operations'
+import { get, postForm, repeatable } from '../operations'
 
 export interface NetMode {
   deviceNo: string
@@ -16,7 +16,7 @@ export interface BoundRecord {
 
 export default {
   /** Record the device's network mode. */
-  doTowerSetNetMode: postForm<unknown, NetMode>('/api/tower/chooseNetMode'),
+  doTowerSetNetMode: repeatable.postForm<unknown, NetMode>('/api/tower/chooseNetMode'),
   /** Bind a provisioned device to a tower of the farm. */
   doBindTower: postForm<BoundRecord, Binding>('/api/tower/bind'),
   /** Default daily measurement times shown after binding. */

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { get, post, postForm } from '../operations'
+import { get, repeatable } from '../operations'
 import type { House } from '../production/herd.types'
 import type { Page, PageAndSize, Paging } from '../types'
 import type {
@@ -21,34 +21,38 @@ export default {
   /** Feed stock of all towers by feed type. */
   getFeedTotal: get<TowerFeedTotal>('/api/tower/feedTotal'),
   /** Ask the platform to refresh the live values of the listed towers; the answers arrive over MQTT. */
-  doRefreshTowerStatus: post<unknown, Tower[]>('/api/tower/refreshTowerData'),
+  doRefreshTowerStatus: repeatable.post<unknown, Tower[]>('/api/tower/refreshTowerData'),
   /** Page of tower information cards. */
   getTowerInfoCardList: get<DevicePage<TowerInfoCard>, TowerQuery>('/api/tower/information'),
   /** One tower. */
   getTowerDetail: get<Tower, ByTower>('/api/tower/detail'),
   /** Save a tower's settings. */
-  doEditTowerDetail: post<unknown, TowerSettings>('/api/tower/save'),
+  doEditTowerDetail: repeatable.post<unknown, TowerSettings>('/api/tower/save'),
   /** Device details of a tower. */
   getTowerDeviceDetail: get<RadarDevice, ByDevice>('/api/tower/device/detail'),
   /** Switch dust cleaning of the device. Sends `deviceNo`, `enable` ("ON" or "OFF"). */
-  doTowerDeviceCleanDust: postForm<unknown, ByDevice & { enable: OnOrOff }>('/api/tower/cleanDust'),
+  doTowerDeviceCleanDust: repeatable.postForm<unknown, ByDevice & { enable: OnOrOff }>(
+    '/api/tower/cleanDust',
+  ),
   /** Make the device sound to find it. */
-  doTowerFindDeviceBySound: postForm<unknown, ByDevice & { enable: OnOrOff }>('/api/tower/findDeviceBySound'),
+  doTowerFindDeviceBySound: repeatable.postForm<unknown, ByDevice & { enable: OnOrOff }>(
+    '/api/tower/findDeviceBySound',
+  ),
   /** Reboot the device. */
-  doTowerRestartDevice: postForm<unknown, ByDevice>('/api/tower/reboot'),
+  doTowerRestartDevice: repeatable.postForm<unknown, ByDevice>('/api/tower/reboot'),
   /** Unbind the device from the tower. */
-  doTowerUnbindDevice: postForm<unknown, ByTower>('/api/tower/unbind'),
+  doTowerUnbindDevice: repeatable.postForm<unknown, ByTower>('/api/tower/unbind'),
   /**
    * Switch the tower's chat-group alert (customer-firm variant). Sends `towerId`, `enable` ("ON" or
    * "OFF").
    */
-  doTowerDingAlert: postForm<unknown, ByTower & { enable: OnOrOff }>('/api/tower/enable'),
+  doTowerDingAlert: repeatable.postForm<unknown, ByTower & { enable: OnOrOff }>('/api/tower/enable'),
   /** Link a tower to houses. */
-  doTowerBindHouse: postForm<unknown, ByTower & { houseIds: Id[] }>('/api/tower/associationHouse'),
+  doTowerBindHouse: repeatable.postForm<unknown, ByTower & { houseIds: Id[] }>('/api/tower/associationHouse'),
   /** Houses to link. */
   getPigBuildingList: get<Page<House>, PageAndSize>('/api/house/list'),
   /** Towers in display order (sort page). */
   getTowerSimpleList: get<NamedDevice[]>('/api/tower/simpleList'),
   /** Save the display order. */
-  doTowerSimpleListSave: post<unknown, Id[]>('/api/tower/saveOrderNum'),
+  doTowerSimpleListSave: repeatable.post<unknown, Id[]>('/api/tower/saveOrderNum'),
 }

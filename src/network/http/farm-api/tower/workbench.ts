@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { defaults, deleteAt, get, getAt, post, postForm, put } from '../operations'
+import { creatingGet, defaults, deleteAt, get, getAt, post, postForm, put, repeatable } from '../operations'
 import type { Page, PageAndSize, Paging, Period } from '../types'
 import type { ByTower } from '../devices.types'
 import type {
@@ -36,7 +36,7 @@ export default {
    * Save a feed type; the record goes as query parameters. Sends `id`, `name`, `density` (with
    * `densityString`).
    */
-  doSaveFeedType: get<unknown, { id?: Id; name: string; density: Id; densityString: Id }>(
+  doSaveFeedType: creatingGet<unknown, { id?: Id; name: string; density: Id; densityString: Id }>(
     '/api/tower/feedType/save',
   ),
   /** Delete a feed type. */
@@ -49,9 +49,10 @@ export default {
    * Page of device fault warnings (rows in `list`). Sends `deviceType` ("TOWER", or "TOWER_PRO" for tower
    * pro), `pageNum`, `pageSize`, `name`, `startTime`, `endTime`.
    */
-  getFaultWarningList: post<Page<FaultWarning>, FaultQuery & { deviceType: 'TOWER' | 'TOWER_PRO' }>(
-    '/api/deviceErrorMsg/page',
-  ),
+  getFaultWarningList: repeatable.post<
+    Page<FaultWarning>,
+    FaultQuery & { deviceType: 'TOWER' | 'TOWER_PRO' }
+  >('/api/deviceErrorMsg/page'),
   /** Page of measurement exceptions. */
   getTowerException: get<Page<MeasurementException>, ExceptionQuery>(
     '/api/tower/config/exception',
@@ -113,11 +114,11 @@ export default {
   /** Add a delivery vehicle. */
   doAddCarPlate: post<unknown, Omit<Car, 'id'>>('/api/car/save'),
   /** Delete a delivery vehicle. */
-  doDeleteCarPlate: postForm<unknown, { carId: Id }>('/api/car/del'),
+  doDeleteCarPlate: repeatable.postForm<unknown, { carId: Id }>('/api/car/del'),
   /** Compute the growth ratio of the herd fed from a tower. */
-  doGrowthAbility: post<GrowthRatio, GrowthInputs>('/api/tower/growthAbility'),
+  doGrowthAbility: repeatable.post<GrowthRatio, GrowthInputs>('/api/tower/growthAbility'),
   /** Page of growth-ratio calculations. */
-  getGrowthAbilityHistory: postForm<Page<GrowthRecord>, PageAndSize & ByTower>(
+  getGrowthAbilityHistory: repeatable.postForm<Page<GrowthRecord>, PageAndSize & ByTower>(
     '/api/tower/growthAbilityRecord',
   ),
 }

@@ -1,0 +1,69 @@
+// Every write to a server goes through here, because an answer can be lost where reception is poor: the request may have
+// been carried out, and a second one would feed the sows twice.
+import { isRecord } from '@/common/values'
+import { failure, type FarmResult } from '@/network/http/farm-result'
+import { MallError } from '@/network/http/mall-client'
+import { answerLost, currentPages, showConfirm, showNotice, showToast, withWaiting } from '@/runtime'
+import { currentAction } from './use-action'
+
+/** What the platform answered, or the mall: a `FarmResult` or a `MallAnswer`. */
+type Send<Answer> = () => Promise<Answer>
+
+export interface SendOptions {
+  waitingText?: string
+  /** Where the user can check whether a request was carried out. @default the page in front */
+  checkIn?: string
+}
+
+/** The title that a page shows: of the one in front, or of one so many pages beneath it. */
+export const titleBeneath = (pages = 0) =>
+  currentPages()
+    .at(-1 - pages)
+    ?.element.value?.querySelector('h1')?.textContent || undefined
+
+const askAgain = () =>
+  showConfirm('提示', '上次提交未收到处理结果，可能已经成功。确定要再次提交吗？', { confirmText: '再次提交' })
+
+const warnUnanswered = (place = titleBeneath()) =>
+  showNotice(
+    '未收到处理结果',
+    `本次操作可能已经成功。请先在${place ? `“${place}”` : '相关记录'}中核对，避免重复提交。`,
+    '知道了',
+  )
+
+/**
+ * Sends a write behind the waiting indicator, for a caller that tells its outcome. Resolves with nothing when there is
+ * nothing left to tell: the answer was lost, or the user would not send it a second time after that. A mall's refusal
+ * resolves as a failed result.
+ */
+export async function sendOnce<Answer extends object>(
+  send: Send<Answer>,
+  { waitingText = '保存中', checkIn }: SendOptions = {},
+): Promise<Answer | FarmResult<never> | undefined> {
+  const action = currentAction()
+  if (action?.isInDoubt && !(await askAgain())) return
+  const answer = await withWaiting(waitingText, () => send().catch(mallFailure))
+  const unanswered = isFailure(answer) ? answer.unanswered : undefined
+  if (unanswered) answerLost.emit()
+  if (action) action.isInDoubt = unanswered === 'in doubt'
+  if (unanswered !== 'in doubt') return answer
+  await warnUnanswered(checkIn)
+}
+
+function mallFailure(error: unknown) {
+  if (error instanceof MallError) return failure(error.message, { unanswered: error.unanswered })
+  throw error
+}
+
+const isFailure = (answer: unknown): answer is FarmResult<never> => isRecord(answer) && answer.isOk === false
+
+/** Sends a write behind the waiting indicator and tells the user of a failure. Resolves only a success. */
+export async function submit<Answer extends object>(
+  send: Send<Answer>,
+  waitingText?: string,
+  checkIn?: string,
+): Promise<Answer | undefined> {
+  const answer = await sendOnce(send, { waitingText, checkIn })
+  if (!isFailure(answer)) return answer
+  showToast(answer.msg)
+}
