@@ -62,7 +62,7 @@ for (const [page, netMode] of [
   [OWN_MODE, '3'],
 ] as const)
   test(`a wired host is set to mode ${netMode} from ${page}`, async ({ app, sandbox }) => {
-    await app.open(page, { query: { deviceType: 'feeder' }, as: 'partner' })
+    await app.open(page, { handed: { deviceType: 'feeder' }, as: 'partner' })
     if (page === FEEDER_MODE) await choose(app, '有线')
     await app.tap('下一步')
     await allowSearch(app)

@@ -136,7 +136,7 @@ test('the host list filters, catches up after a lock, and unbinds', async ({ app
   const farm = farmOf(sandbox)
   const host = hostByNo(farm, 'FH26000102')
   const card = app.row(host.hostDeviceAlias)
-  await app.open(HOSTS, { query: { pigHouseId: host.pigHouseId, hostDeviceAlias: '分娩二舍' } })
+  await app.open(HOSTS, { handed: { pigHouseId: host.pigHouseId, hostDeviceAlias: '分娩二舍' } })
   await expect(app.button('切换栋舍')).toHaveText('分娩二舍')
   await expect(app.rows).toHaveCount(2)
   await search(app, '请输入主机名称', '没有')
@@ -348,7 +348,7 @@ test('a switch shows its new state although the phone was locked over the questi
 
 test('the grid of a row binds a free pen only', async ({ app, sandbox }) => {
   const query = { deviceId: 1105, pigHouseId: 1, row: '分娩一舍-B' }
-  await app.open('/feeder/pages/brith-host-status/field-bind', { query })
+  await app.open('/feeder/pages/brith-host-status/field-bind', { handed: query })
   await app.tap(/^1\b/)
   await acknowledge(app, 'B-1已绑定')
   await search(app, '栏位号', '7')

@@ -71,6 +71,17 @@ test('a page gets its parameters and messages intact, and the covered one keeps 
   expect(await app.page.evaluate(() => window.lab.refreshList.emit().length), 'listeners left').toBe(1)
 })
 
+test('an address from outside brings a page no name, unless the app hands it over', async ({ app }) => {
+  await app.open('/lab/b', { query: { name: '伪造' } })
+  await expect(app.field('事件')).toContainText('show')
+  await expect(app.screen.getByLabel('参数')).toBeEmpty()
+  await app.open('/lab/b', { handed: { name: '真名' } })
+  await expect(app.field('参数')).toHaveText('真名')
+  await app.page.reload()
+  await expect(app.field('事件')).toContainText('show')
+  await expect(app.screen.getByLabel('参数')).toBeEmpty()
+})
+
 test('a link to a visited tab page brings its query, and the tab bar keeps the page', async ({ app }) => {
   await app.open('/lab/tab1')
   for (const step of ['tab tab2', 'push tab1?name=饲料', 'tab tab2', 'tab tab1']) await perform(app, step)

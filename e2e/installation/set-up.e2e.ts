@@ -79,7 +79,7 @@ test('a new tower joins the Wi-Fi, is named, and stands in the list', async ({ a
 
 test('an old device is bound to a tower from its detail page', async ({ app, sandbox }) => {
   const detail = '/tower/pages/tower-detail/detail'
-  await app.open(detail, { query: { data: towerRecord(sandbox.world, towerById(sandbox.world, 108)) } })
+  await app.open(detail, { handed: { data: towerRecord(sandbox.world, towerById(sandbox.world, 108)) } })
   await app.tap('余料测量')
   await app.tap('去绑定')
   await choose(app, '旧版')
@@ -131,7 +131,7 @@ test('a silo’s device is bound after a retry, and its heating switched on', as
 
 test('changing a tower’s network tells the platform and goes back', async ({ app, sandbox }) => {
   const basicInfo = '/tower/pages/tower-detail/basic-info'
-  await app.open(basicInfo, { query: { towerId: 101, deviceNo: 'LT26000101', network: '强' } })
+  await app.open(basicInfo, { handed: { towerId: 101, deviceNo: 'LT26000101', network: '强' } })
   await app.tap('联网模式')
   await scanRow(app).click()
   await joinWifi(app, 'Qinghe-Office', '12345678')
@@ -165,7 +165,7 @@ test('a lidded tower set up from the factory’s list returns to that list', asy
 
 test('each way a device fails is told once, and it can be tried again', async ({ app, page }) => {
   await app.phone.set({ osName: 'ios', wifiPassword: 'the-right-one' })
-  await app.open(NETWORK_MODE, { query: { deviceType: 'feed_silo', netMode: 1 } })
+  await app.open(NETWORK_MODE, { handed: { deviceType: 'feed_silo', netMode: 1 } })
   await scanRow(app).click()
   await expect(app.rows).toHaveText(['Qinghe-Office'])
   await joinWifi(app, 'Qinghe-Office', 'a-wrong-one')
@@ -196,7 +196,7 @@ test('each way a device fails is told once, and it can be tried again', async ({
 test('the search waits for Bluetooth, and rests while the page is hidden', async ({ app }) => {
   const scans = () => app.phone.calls('bluetoothScan')
   await app.phone.set({ bluetooth: 'off' })
-  await app.open(DISCOVERY, { query: { deviceType: 'feeder', netType: 1 } })
+  await app.open(DISCOVERY, { handed: { deviceType: 'feeder', netType: 1 } })
   await allowSearch(app)
   await expectAlert(app, '蓝牙扫描失败，请检查蓝牙权限是否开启！')
   await app.tap('请点击这里获取相关权限')
@@ -217,7 +217,7 @@ test('the search waits for Bluetooth, and rests while the page is hidden', async
 
 test('the search starts once the position has been allowed in the settings', async ({ app }) => {
   await app.phone.set({ osName: 'ios', locationPermission: 'denied' })
-  await app.open(DISCOVERY, { query: { deviceType: 'feeder', netType: 1 } })
+  await app.open(DISCOVERY, { handed: { deviceType: 'feeder', netType: 1 } })
   await app.answerDialog('立即前往')
   await expect.poll(() => app.phone.calls('openSettings')).toHaveLength(1)
   await app.phone.lock()
@@ -229,16 +229,15 @@ test('the search starts once the position has been allowed in the settings', asy
 test('an address alone binds nothing, and adding a device takes the right', async ({ app, sandbox }) => {
   const query = { loadingType: 'device', deviceType: 'tower', deviceNumber: 'LT26000101', deviceId: 108 }
   await app.open(CONNECT_NET, { query })
-  await expectAlert(app, 'LT26000101', '取消')
+  await app.expectToast('连接设备类型错误！')
   await app.expectRoute('/pages/index/index')
   expect(sent(sandbox, /bind/i)).toEqual([])
 
-  await app.open(CONNECT_NET, { query: { ...query, deviceSource: 2 } })
-  await app.answerDialog()
+  await app.open(CONNECT_NET, { handed: { ...query, deviceSource: 2 } })
   await expectAlert(app, '设备已被绑定')
   expect(sent(sandbox, 'device-check/checkBind')).toEqual([{ deviceNo: 'LT26000101', towerId: '108' }])
 
-  await app.open(DISCOVERY, { query: { deviceType: 'tower' } })
+  await app.open(DISCOVERY, { handed: { deviceType: 'tower' } })
   await app.expectToast('netType 不能为空！')
   expect(await app.phone.calls('bluetoothScan')).toEqual([])
 

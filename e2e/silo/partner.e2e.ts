@@ -40,9 +40,8 @@ test("the partner's silos are followed, read and sorted", async ({ app, sandbox 
   expect(sent(sandbox, '/api/velmar_granary/saveOrderNum')).toEqual([[2, 1, 3, 4]])
 })
 
-test('a crafted detail opens no foreign point cloud', async ({ app }) => {
+test('a silo that an address makes up is not shown', async ({ app }) => {
   const info = { id: 1, tankName: '仓', h5Address: 'https://elsewhere.example/' }
   await app.open('/feed-newSilo/pages/newSilo-detail/newSilo-detail', { query: { info } })
-  await app.tap('查看点云')
-  await expect(app.text('链接无效')).toBeVisible()
+  await expect(app.text('请从列表进入')).toBeVisible()
 })

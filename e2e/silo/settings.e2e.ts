@@ -74,7 +74,7 @@ test('a raw material is added and picked, and the silo is set up and unbound', a
 test('without the code, raw materials can be picked but not changed', async ({ app }) => {
   const account = app.account()
   account.permissions = account.permissions.filter((code) => code !== 'dr_granary_feed_density')
-  await app.open('/feed-silo/pages/basic-info/edit-info?id=2101&name=A')
+  await app.open('/feed-silo/pages/basic-info/edit-info', { handed: { id: 2101, name: 'A' } })
   await app.tap('初始原料')
   await app.tap('删除', app.rows.first())
   await app.expectToast('您暂无权限')

@@ -56,16 +56,29 @@ export class App {
     return account
   }
 
-  /** Loads the app at an address, signed in as `demo` unless another account or `null` is given. `stored` adds to the phone's storage. */
-  async open(url = '', { as = 'demo' as string | null, query = {}, stored = {} } = {}) {
+  /**
+   * Loads the app at an address, as a link from outside does: the page takes only what that asks for. With `handed`
+   * the app itself opens the page, and hands it these entries.
+   * The user is signed in as `demo` unless another account or `null` is given. `stored` adds to the phone's storage.
+   */
+  async open(
+    url = '',
+    { as = 'demo' as string | null, query = {}, handed = undefined as object | undefined, stored = {} } = {},
+  ) {
+    const address = handed ? '/lab/a' : url && formatAddress(parseAddress(url, query))
     const entries = Object.entries({ ...(as && this.storedSession(this.account(as))), ...stored })
     // Leaves the app first, so that this is a cold start even when it is already open.
     await this.page.goto(`${this.sandbox.url}/icon.svg`)
     await this.page.evaluate((pairs) => {
       for (const [key, value] of pairs) localStorage.setItem(`halvessa:${key}`, JSON.stringify(value))
     }, entries)
-    await this.page.goto(`${this.sandbox.url}/${url && `#${formatAddress(parseAddress(url, query))}`}`)
+    await this.page.goto(`${this.sandbox.url}/${address && `#${address}`}`)
     await this.page.locator('#splash').waitFor({ state: 'detached' })
+    if (handed)
+      await this.page.evaluate(async ([path, given]) => void (await window.lab.reLaunch(path, given)), [
+        url,
+        handed,
+      ] as const)
   }
 
   private storedSession(account: Account): Record<string, unknown> {

@@ -63,9 +63,8 @@ test('a typed waybill is assigned once, and is then found by scanning and in the
   await expect(app.rows).toHaveText([/更新料塔数：?2/])
 })
 
-test('a waybill in an address is asked of the platform', async ({ app }) => {
+test('a waybill that an address makes up is not shown', async ({ app }) => {
   const data = { orderNumber: NUMBER, entries: [{ name: '伪造饲料' }] }
   await app.open('/feed-tower-pro/pages/order-info/order-info', { query: { data: { data } } })
-  await expect(app.text('妊娠母猪料')).toBeVisible()
-  await expect(app.text('伪造饲料')).toBeHidden()
+  await expect(app.text('请从列表进入')).toBeVisible()
 })

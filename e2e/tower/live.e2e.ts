@@ -12,7 +12,7 @@ async function openRunning(app: App, { world, broker }: Sandbox) {
   startRun(world, tower, 'Manual', '手动')
   await expect.poll(() => tower.runs.Manual.schedule).toBe(40)
   await app.open('/tower/pages/feed-residue-measure/feed-residue-measure', {
-    query: { towerId: tower.id, deviceNo: tower.deviceNo, network: '强' },
+    handed: { towerId: tower.id, deviceNo: tower.deviceNo, network: '强' },
   })
   await expect.poll(broker.topics).toContain(REFRESH)
   await expect(app.screen.getByRole('progressbar')).toHaveText('40%')

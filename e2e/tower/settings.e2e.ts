@@ -115,7 +115,7 @@ test('a chosen house on a page that was never shown is kept', async ({ app, sand
   for (let number = 1; number <= 60; number++)
     houses.push({ ...houses[0]!, id: 5000 + number, name: `扩建${number}舍` })
   const data = { id: 101, name: '妊娠1号塔', houses: '扩建60舍', houseIds: '5060' }
-  await app.open('/tower/pages/tower-detail/edit-info', { query: { data } })
+  await app.open('/tower/pages/tower-detail/edit-info', { handed: { data } })
   await app.field('关联栋舍').click()
   await tick(app, '配种一舍').click()
   await app.tap('保存')

@@ -127,10 +127,10 @@ function warnOfOldIos() {
 function openTyped(address: string) {
   const { path, query } = parseAddress(address)
   const { isLogin } = useUserStore()
-  if (!path) return query.key && !isLogin ? reLaunch(SIGN_IN_PAGE, query) : reLaunch(LAUNCH_PAGE)
+  if (!path) return query.key && !isLogin ? openAddress(SIGN_IN_PAGE, query, reLaunch) : reLaunch(LAUNCH_PAGE)
   if (isLogin || isOpenToAll(path)) return openAddress(address, {}, reLaunch)
   loginBackUrl.set(address)
-  return reLaunch(SIGN_IN_PAGE, query)
+  return openAddress(SIGN_IN_PAGE, query, reLaunch)
 }
 
 export async function startApp() {

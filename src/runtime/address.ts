@@ -28,6 +28,34 @@ export function parseAddress(url: string, extra: QueryInput = {}): Address {
   return { path, query: Object.freeze(Object.fromEntries(entries)) }
 }
 
+/** The entries, besides ids, that say which record or view is wanted and what to search for. */
+const ASKING = new Set([
+  ...[
+    'id',
+    'orderNo',
+    'refundOrderNo',
+    'orderNumber',
+    'order_id',
+    'out_trade_no',
+    'serviceUid',
+    'hostDeviceNo',
+  ],
+  ...['code', 'verifyCode', 'auth', 'key', 'type', 'secondType', 'fromType', 'scene', 'from', 'fromTo'],
+  ...['current', 'currentIndex', 'tabActive', 'index', 'conditionIndex', 'date', 'time', 'completedTime'],
+  ...['searchValue', 'searchVal'],
+  // The mall's short names: promoter, category, marketing type, and the parts of a shared group.
+  ...['sd', 'cid', 'mt', 'gd', 'rd', 'gt', 'pt'],
+])
+
+/**
+ * What a page may take from an address that anyone may have written: what it asks for. A name, a figure or a record
+ * would pass for true, and reaches a page only from the app's own code.
+ */
+export const askedBy = (query: Query): Query =>
+  Object.freeze(
+    Object.fromEntries(Object.entries(query).filter(([name]) => ASKING.has(name) || name.endsWith('Id'))),
+  )
+
 export function formatAddress({ path, query }: Address): string {
   const search = new URLSearchParams(query as Record<string, string>).toString()
   return `/${path}${search && '?'}${search}`

@@ -137,15 +137,11 @@ export const reLaunch: Open = (url, query, options) =>
 
 /**
  * Opens an address that came as text: from a server, a sticker, the address bar or a page's query. It may
- * hold a query of its own, and may name no page at all. The app's own links use the functions above.
- * The page counts as opened from outside, unless the caller vouches for the text.
+ * hold a query of its own, and may name no page at all. Anyone may have written it, so the page takes from it only
+ * what it asks for (`usePage().query`). The app's own links use the functions above.
  */
-export const openAddress = (
-  address: string,
-  query?: QueryInput,
-  open: Open = navigateTo,
-  { isFromOutside = true } = {},
-) => open(address as PagePath, query, { isFromOutside })
+export const openAddress = (address: string, query?: QueryInput, open: Open = navigateTo) =>
+  open(address as PagePath, query, { isFromOutside: true })
 
 /** Brings a tab page to the front, as it was left, and closes every page that is not a tab. */
 export const switchTab = (url: PagePath) => inTurn(opening('tab', parseAddress(url)))

@@ -1,5 +1,5 @@
 import { computed, markRaw, shallowReactive, shallowRef, type Component } from 'vue'
-import type { Address, Query } from './address'
+import { askedBy, type Address, type Query } from './address'
 import type { Channel } from './channel'
 import { createHook } from './hook'
 import type { Route } from './route-table'
@@ -18,6 +18,8 @@ let lastPid = 0
 export class PageEntry implements Address {
   readonly pid = `p${++lastPid}`
   readonly path: string
+  /** What the page may rely on of its query. */
+  readonly given: Query
   /** The page's own box, which its popups are drawn in, and the area that scrolls for it. */
   readonly element = shallowRef<HTMLElement>()
   readonly scroller = shallowRef<HTMLElement>()
@@ -45,6 +47,7 @@ export class PageEntry implements Address {
     readonly isFromOutside: boolean,
   ) {
     this.path = route.path
+    this.given = isFromOutside ? askedBy(query) : query
     markRaw(this)
   }
 }

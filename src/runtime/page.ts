@@ -49,6 +49,9 @@ export function useTimers() {
   return { after, sleep, afterFrame }
 }
 
+/** The page needs a record that only the app hands over. Its frame says so in its place. */
+export class NothingHanded extends Error {}
+
 /** The page that the calling component stands on. A page's `setup` is its load hook. */
 export function usePage() {
   const entry = usePageEntry()
@@ -61,13 +64,24 @@ export function usePage() {
     if (isTop.value) await navigateBack(delta)
   }
 
+  function json<T extends object>(name: string): T | undefined {
+    const value = entry.isFromOutside ? undefined : parseJson(entry.query[name])
+    return isRecord(value) || Array.isArray(value) ? (value as T) : undefined
+  }
+
   return {
     ...timers,
     pid: entry.pid,
     path: entry.path,
     fullPath: formatAddress(entry),
-    query: entry.query,
-    /** It was opened by a typed or reloaded address, a link or a sticker, so its query proves nothing. */
+    /**
+     * What the opener gave. From outside only what the address asks for: ids, views and search words. The page loads
+     * what it names, shows and sends.
+     */
+    query: entry.given,
+    /** All of the address, whoever wrote it: only for what changes nothing but which rows are listed. */
+    asked: entry.query,
+    /** It was opened by a typed or reloaded address, a link or a sticker, whose writer may mean harm. */
     isFromOutside: entry.isFromOutside,
     opener: entry.opener,
     element: entry.element,
@@ -78,10 +92,14 @@ export function usePage() {
     /** The navigation's `param`. */
     param: <T>() => entry.param as T | undefined,
 
-    /** A query value that holds a record or a list. A malformed one counts as absent. */
-    json<T extends object>(name: string): T | undefined {
-      const value = parseJson(entry.query[name])
-      return isRecord(value) || Array.isArray(value) ? (value as T) : undefined
+    /** A record or a list that the app handed over. None comes from outside, and a malformed one counts as absent. */
+    json,
+
+    /** The same for a page that is nothing without it. Opened otherwise, it only tells the user to enter from a list. */
+    handed<T extends object>(name: string): T {
+      const value = json<T>(name)
+      if (!value) throw new NothingHanded(`${entry.path} was handed no ${name}`)
+      return value
     },
 
     /**

@@ -4,6 +4,7 @@ import { endSignOnSession } from '@/network/http/sign-on-client'
 import {
   currentPages,
   formatAddress,
+  openAddress,
   reLaunch,
   restartApp,
   showConfirm,
@@ -69,5 +70,5 @@ export async function toLogin() {
   const confirmed = await showConfirm('登录提示', '登录以后可体验商城完整功能')
   promptingOn = undefined
   useUserStore().clear()
-  if (confirmed) await reLaunch(SIGN_IN_PAGE, page?.query)
+  if (confirmed) await openAddress(SIGN_IN_PAGE, page?.query, reLaunch)
 }

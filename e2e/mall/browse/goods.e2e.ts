@@ -129,7 +129,7 @@ test('flash-sale, group, points and cloud-drive goods each make their own pre-or
   app,
   sandbox,
 }) => {
-  await app.open(PAGE, { query: { id: 202, mt: 1, status: 2, datatime: 4_000_000_000 } })
+  await app.open(PAGE, { handed: { id: 202, mt: 1, status: 2, datatime: 4_000_000_000 } })
   await expect(app.button('活动未开始')).toBeDisabled()
   await app.tap('直接购买')
   await expect(app.button('加入购物车')).toBeVisible()
@@ -244,12 +244,12 @@ test('the mall account is closed only after the notice is accepted and confirmed
 
 test('a poster is composed from the goods, or says that it could not be', async ({ app, sandbox }) => {
   const query = { image: goodsPicture(sandbox.world, 1) }
-  await app.open('/lab/poster', { query })
+  await app.open('/lab/poster', { handed: query })
   await app.expectToast('已生成')
   await expect(app.screen.getByAltText('商品海报')).toHaveJSProperty('naturalHeight', 1500)
 
   sandbox.faults.succeed('qrcode/url/to/base64', null)
-  await app.open('/lab/poster', { query })
+  await app.open('/lab/poster', { handed: query })
   await app.expectToast('二维码生成失败')
   await expect(app.waiting).toBeHidden()
 })

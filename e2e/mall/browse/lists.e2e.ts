@@ -59,7 +59,7 @@ test("a shop's category is asked for by its own key, and offers no other goods",
 
 test("a coupon's goods are listed, and it is received once", async ({ app, sandbox }) => {
   const page = '/mall/pages/goods/coupon_goods_list/index'
-  await app.open(page, { query: { type: 1, userCouponId: 6, money: 5, isUserReceive: '{' } })
+  await app.open(page, { handed: { type: 1, userCouponId: 6, money: 5, isUserReceive: '{' } })
   await expect(app.rows).toHaveCount(1)
   await app.doubleTap(app.button('领取'))
   await expect(app.button('已领取')).toBeVisible()

@@ -161,6 +161,8 @@ test('a filter that was not confirmed changes neither the rows nor their next pa
 
 test('a crafted message is drawn as text', async ({ app }) => {
   const message = '<img src=x onerror=alert(1)>还差3家'
-  await app.open('/mall/pages/users/services/not_achieved', { query: { isServiceProviderInfo: { message } } })
+  await app.open('/mall/pages/users/services/not_achieved', {
+    handed: { isServiceProviderInfo: { message } },
+  })
   await expect(app.screen).toContainText(message)
 })

@@ -88,7 +88,7 @@ test('a return at the shop shows its address and sends only the phone', async ({
 
 test('group goods are refunded whole, and an unreadable line sends nothing', async ({ app, sandbox }) => {
   const { orderNo } = pastOrder(sandbox, 19)
-  await app.open(REQUEST, { query: { orderNo, orderInfo: '{"payNum":' } })
+  await app.open(REQUEST, { handed: { orderNo, orderInfo: '{"payNum":' } })
   await app.tap('申请退款')
   await app.expectToast('暂无可申请售后的商品')
 

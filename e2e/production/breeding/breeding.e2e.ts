@@ -272,7 +272,7 @@ test('a dashboard link filters the first request, and only a confirmed search ch
 }) => {
   const asked = (path: string) => sandbox.requests(path).map(({ query }) => query)
   const rangeTime = { startTime: daysAgo(30), endTime: today() }
-  await app.open(CHECKS, { query: { rangeTime, pregnancyResult: 3 } })
+  await app.open(CHECKS, { handed: { rangeTime, pregnancyResult: 3 } })
   await expect(shownRows(app)).toHaveText(Array(3).fill(/妊检结果：返情/))
   expect(asked('/api/pig-pregnancy/event')).toEqual([
     { ...rangeTime, pregnancyResult: '3', earNumber: '', pigHouseId: '', page: '1', size: '20' },
@@ -283,7 +283,7 @@ test('a dashboard link filters the first request, and only a confirmed search ch
   await app.tap('确定', app.popup)
   await expect(shownRows(app).filter({ hasText: '妊检结果：妊娠' }).first()).toBeVisible()
 
-  await app.open(MATINGS, { query: { rangeTime, parityType: 2 } })
+  await app.open(MATINGS, { handed: { rangeTime, parityType: 2 } })
   await app.tap('筛选')
   await app.tap('取消', app.popup)
   await expect

@@ -234,7 +234,7 @@ test('two pigs leave with a photo; the record is found, opened and withdrawn', a
 
 test('a dashboard link filters the leaves from the first request on', async ({ app, sandbox }) => {
   const rangeTime = { startTime: daysAgo(7), endTime: today() }
-  await app.open(LEAVES, { query: { rangeTime, leaveType: 4 } })
+  await app.open(LEAVES, { handed: { rangeTime, leaveType: 4 } })
   await expect(app.rows).toHaveText([/L1003.*出栏/])
   expect(sandbox.requests('/api/pig-breeding-leave/event').map(({ query }) => query)).toEqual([
     { ...rangeTime, leaveType: '4', earNumber: '', page: '1', size: '20' },

@@ -250,7 +250,7 @@ test('a nursery group enters, is split three ways and loses two pigs, which are 
 
 test('a dashboard link filters the nursery leaves until they are reset', async ({ app, sandbox }) => {
   const rangeTime = { startTime: daysAgo(7), endTime: today() }
-  await app.open(`${WORKBENCH}/pig_child_leave/index`, { query: { rangeTime, leaveType: 2 } })
+  await app.open(`${WORKBENCH}/pig_child_leave/index`, { handed: { rangeTime, leaveType: 2 } })
   await expect(app.rows).toHaveText([/离场类型：淘汰/])
   await app.tap('筛选')
   await tapChip(app, '死亡', app.popup)

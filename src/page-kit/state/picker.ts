@@ -1,13 +1,4 @@
-import {
-  navigateTo,
-  openAddress,
-  parseAddress,
-  redirectTo,
-  untilScopeEnds,
-  usePage,
-  type PagePath,
-  type QueryInput,
-} from '@/runtime'
+import { navigateTo, redirectTo, untilScopeEnds, usePage, type PagePath, type QueryInput } from '@/runtime'
 
 /** What an opener and a picker page agree on. */
 export interface Picker<Answer> {
@@ -16,7 +7,7 @@ export interface Picker<Answer> {
   event: string
   /**
    * Resolves with the choice, or with nothing when the picker is left. With `backUrl` or `url` in the query
-   * the picker gives way to that production page, which finds the choice in `selectVal`. `messages` go to it by name.
+   * the picker gives way to that page, which finds the choice in `selectVal`. `messages` go to it by name.
    */
   open(query?: QueryInput, messages?: Record<string, unknown>): Promise<Answer | undefined>
 }
@@ -40,10 +31,9 @@ export function usePickerAnswer<Answer>({ event }: Picker<Answer>) {
   untilScopeEnds(() => page.opener.emit(event))
 
   return async (answer: Answer) => {
-    const next = parseAddress(page.query.backUrl || page.query.url || '').path
+    const next = page.query.backUrl || page.query.url
     page.opener.emit(event, answer)
-    if (!next.startsWith('production/')) await page.back()
-    else if (page.isTop.value)
-      await openAddress(next, { selectVal: answer }, redirectTo, { isFromOutside: page.isFromOutside })
+    if (!next) await page.back()
+    else if (page.isTop.value) await redirectTo(next as PagePath, { selectVal: answer })
   }
 }

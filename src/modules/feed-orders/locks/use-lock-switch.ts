@@ -70,8 +70,8 @@ export function useLockSwitch() {
   }
 
   async function initLock() {
-    // A link or a reload has passed no check, and would move the lock just by being opened.
-    if (!lockMac || page.isFromOutside) throw new Error('请从料单或车辆列表进入')
+    // A link or a reload has passed no check, and would move the lock just by being opened. It names no lock.
+    if (!lockMac) throw new Error('请从料单或车辆列表进入')
     const lock = truckLock(lockMac)
     closeLock = lock.stop
     const address = await readAddress()

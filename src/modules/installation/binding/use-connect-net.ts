@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { DeviceSource } from '@/common/farm-codes'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
-import { onBackPress, redirectTo, refreshList, showConfirm, showNotice, showToast, usePage } from '@/runtime'
+import { onBackPress, redirectTo, refreshList, showNotice, showToast, usePage } from '@/runtime'
 import { familyOf, type RecordKind, type SetUpFamily } from '../families'
 import { reportNetMode } from '../report-net-mode'
 import { setUpOf } from '../set-up'
@@ -62,13 +62,11 @@ export function useConnectNet() {
   }
 
   async function begin() {
+    // The page writes as soon as it opens. A link or a reload names no device, and so brings nothing about.
     if (!family || !deviceNumber) {
       showToast('连接设备类型错误！')
       return page.back()
     }
-    // The page writes as soon as it opens, which no link or reload may bring about unasked.
-    if (page.isFromOutside && !(await showConfirm('提示', `是否继续绑定设备${deviceNumber}？`)))
-      return page.back()
     if (!isBinding) await connect(family)
     else if (family.record && setUp.deviceId) await handleBind(family.record, setUp.deviceId)
   }

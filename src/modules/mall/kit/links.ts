@@ -67,9 +67,7 @@ export const goNote = ({ id: noteId, type }: Pick<Note, 'id' | 'type'>, fromTo =
 export async function openLink(link: string | null | undefined) {
   const address = link?.trim()
   if (address)
-    await (isWebAddress(link)
-      ? navigateTo(MALL_PAGES.webPage, { webUel: address })
-      : openAddress(address, {}, navigateTo, { isFromOutside: false }))
+    await (isWebAddress(link) ? navigateTo(MALL_PAGES.webPage, { webUel: address }) : openAddress(address))
 }
 
 /** Leaves the mall for the farm's home. */

@@ -12,7 +12,7 @@ export function useTransfer(family: Family) {
   const transfer = TRANSFERS[family]
   const { givenAs, endsAt, texts } = transfer
 
-  const given = givenAs && !page.isFromOutside ? page.query[givenAs] : undefined
+  const given = givenAs && page.query[givenAs]
   const figures = useMallRemote(transfer.getAvailable, { immediate: !given })
   const { moveMoney, outdated } = useMoveMoney(figures)
   const nowMoney = computed(
