@@ -23,7 +23,6 @@ export interface PagedListState<Row> extends FreshState {
   total: number
   /** There is no further page. */
   finished: boolean
-  busy: boolean
   /** How many first pages have arrived: each starts the list afresh. */
   generation: number
   /** Loads the first page again. The rows stay until it arrives, and the list is as it was if it fails. */

@@ -7,12 +7,14 @@ import { hasFailed, type LoadState } from './load-state'
 export interface FreshState extends LoadState {
   /** The newest load has succeeded. Until it has, what is shown may be out of date. */
   fresh: boolean
+  /** A load is under way. */
+  busy: boolean
 }
 
-/** Resolves once `source` is fresh: it waits for a load under way and repeats a failed one. A failure is toasted. */
+/** Resolves once `source` is fresh: it waits for a load under way, or loads again. A failure is toasted. */
 export async function whenFresh(source: FreshState): Promise<boolean> {
   if (source.fresh) return true
-  if (hasFailed(source)) void source.reload()
+  if (!source.busy) void source.reload()
   const settled = until(() => source.fresh || hasFailed(source)).toBe(true)
   await withLoading('加载中', settled)
   if (!source.fresh) showToast(source.message)

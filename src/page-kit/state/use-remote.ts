@@ -37,6 +37,7 @@ export function useRemote<Data>(
   const remote = reactive({
     data: undefined,
     fresh: false,
+    busy: false,
     status: 'idle',
     message: '',
     reload,
@@ -47,8 +48,10 @@ export function useRemote<Data>(
     const isCurrent = nextTurn()
     remote.status = whileLoading(remote.status)
     remote.fresh = false
+    remote.busy = true
     const result = await load()
     if (!isCurrent()) return
+    remote.busy = false
     remote.status = statusOf(result)
     remote.message = result.msg
     if (remote.status === 'content') {
