@@ -48,7 +48,8 @@ export default function simulateBasics() {
 
   simulate(downloads, {
     async saveToAlbum(dataUrl, name) {
-      if ((await state('album')) === 'denied') throw new Error('没有相册权限')
+      if ((await state('album')) === 'denied')
+        throw Object.assign(new Error('Access to photos not allowed by user'), { code: 'accessDenied' })
       record('saveToAlbum', dataUrl)
       await real.saveToAlbum(dataUrl, name)
     },

@@ -6,10 +6,13 @@ import { Directory, Filesystem } from '@capacitor/filesystem'
 import { settings } from '@/common/settings'
 import { toBase64 } from './blobs'
 
-/** Android needs no permission for an album of the app's own, which the first picture creates. */
+/** Android wants an album named, and needs no permission for one of the app's own. */
 async function ownAlbum(): Promise<string | undefined> {
-  if (Capacitor.getPlatform() === 'android')
-    return `${(await Media.getAlbumsPath()).path}/${settings.appName}`
+  if (Capacitor.getPlatform() !== 'android') return
+  const name = settings.appName
+  // This rejects whenever the album is there already.
+  await Media.createAlbum({ name }).catch(() => {})
+  return `${(await Media.getAlbumsPath()).path}/${name}`
 }
 
 export async function saveToAlbum(dataUrl: string): Promise<void> {

@@ -1,4 +1,5 @@
 import { BleClient } from '@capacitor-community/bluetooth-le'
+import { Media } from '@capacitor-community/media'
 import { AppLauncher } from '@capacitor/app-launcher'
 import { Capacitor } from '@capacitor/core'
 import { Filesystem } from '@capacitor/filesystem'
@@ -12,6 +13,9 @@ const { pluginWith } = vi.hoisted(() => ({
     Object.fromEntries(methods.map((name) => [name, vi.fn(async () => ({ remove() {} }))])),
 }))
 vi.mock('./http')
+vi.mock('@capacitor-community/media', () => ({
+  Media: pluginWith('createAlbum', 'getAlbumsPath', 'savePhoto'),
+}))
 vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: pluginWith('openUrl') }))
 vi.mock('@capacitor/file-viewer', () => ({ FileViewer: pluginWith('openDocumentFromLocalPath') }))
 vi.mock('@capacitor/filesystem', () => ({ Directory: {}, Filesystem: pluginWith('writeFile') }))
@@ -87,4 +91,22 @@ test.each([
 test('an address that no app takes is a failure', async () => {
   vi.mocked(AppLauncher.openUrl).mockResolvedValueOnce({ completed: false })
   await expect(dial('0377-6000')).rejects.toThrow('没有可以打开它的应用')
+})
+
+test('the first picture creates the album, and the next ones use it', async () => {
+  vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('android')
+  const albums = new Set<string>()
+  vi.mocked(Media.createAlbum).mockImplementation(async ({ name }) => {
+    if (albums.has(name)) throw new Error('Album already exists')
+    albums.add(name)
+  })
+  vi.mocked(Media.getAlbumsPath).mockResolvedValue({ path: '/media' })
+  vi.mocked(Media.savePhoto).mockImplementation(async (options) => {
+    if (!albums.has(String(options?.albumIdentifier).replace('/media/', '')))
+      throw new Error('Album identifier does not exist')
+    return {}
+  })
+  await downloads.saveToAlbum('data:image/png;base64,AA==')
+  await downloads.saveToAlbum('data:image/png;base64,AA==')
+  expect(Media.savePhoto).toHaveBeenCalledTimes(2)
 })

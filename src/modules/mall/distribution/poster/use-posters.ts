@@ -2,8 +2,8 @@ import { useMemoize } from '@vueuse/core'
 import { reactive, ref, watch } from 'vue'
 import { getPosterBanner } from '@/network/http/mall-api/distribution'
 import { useAction } from '@/page-kit'
-import { downloads } from '@/platform'
-import { showError, showToast, withLoading } from '@/runtime'
+import { savePicture } from '@/platform'
+import { showError, withLoading } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { onSignedIn, setDomain, useMallRemote } from '../../kit'
 import { drawInvitation, invitationLink } from './draw-invitation'
@@ -38,11 +38,7 @@ export function usePosters(inviterKey: string) {
 
   const savePhoto = useAction(async () => {
     const poster = await withLoading('海报生成中', currentPoster)
-    if (!poster) return
-    await downloads.saveToAlbum(poster, 'poster.jpg').then(
-      () => showToast('保存成功', { icon: 'success' }),
-      () => showToast('保存失败'),
-    )
+    if (poster) await savePicture(poster, 'poster.jpg', '保存失败')
   })
 
   return { banners, posters, swiperIndex, savePhoto }
