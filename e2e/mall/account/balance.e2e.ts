@@ -34,6 +34,15 @@ test('a recharge raises the balance once, and a cancelled one not at all', async
     { payChannel: 'wechatAndroid', payType: 'weixin', groupDataId: 0, price: 1.23 },
     { payChannel: 'alipayApp', payType: 'alipay', groupDataId: 72 },
   ])
+
+  await app.tap('充值')
+  await app.phone.set({ payment: 'pays silently' })
+  await radio(app, '300 元').click()
+  await app.tap('立即充值')
+  await expect.poll(() => app.phone.calls('payWithWeChat')).toHaveLength(2)
+  await app.phone.unlock()
+  await app.expectToast('请核对余额是否已到账')
+  await expect(app.text('5612.00')).toBeVisible()
   await app.tap('充值记录')
   await expect(app.tab('充值')).toHaveAttribute('aria-selected', 'true')
   await expect(app.rows.first()).toHaveText(/\+306\.00.*余额充值/)

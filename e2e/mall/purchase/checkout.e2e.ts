@@ -233,6 +233,17 @@ test('short of balance, an order is paid by company transfer with its receipts',
   await expect.poll(() => order.parcels, { message: 'the sandbox confirms and ships it' }).toHaveLength(1)
 })
 
+test('the mall is asked when the buyer returns and the provider says nothing', async ({ app, sandbox }) => {
+  const { orderNo, payPrice } = pastOrder(sandbox, 1)
+  await app.phone.set({ payment: 'pays silently' })
+  await app.open(PAGES.payment, { query: { orderNo, payPrice } })
+  await payBy(app, '微信支付')
+  await expect.poll(() => app.phone.calls('payWithWeChat')).toHaveLength(1)
+  await app.phone.lock()
+  await app.phone.unlock()
+  await expect(headline(app)).toHaveText('支付成功', { timeout: 10_000 })
+})
+
 test('the mall has the last word on a payment, and a late answer opens no sheet', async ({
   app,
   sandbox,

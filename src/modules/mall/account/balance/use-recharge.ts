@@ -4,11 +4,11 @@ import { createRecharge, getRechargePackages } from '@/network/http/mall-api/bal
 import type { PaymentAnswer } from '@/network/http/mall-api/checkout'
 import { getPayConfig } from '@/network/http/mall-api/session'
 import { useAction } from '@/page-kit'
-import { payments, system } from '@/platform'
+import { system } from '@/platform'
 import { showError, showToast, usePage, withWaiting } from '@/runtime'
 import { onSignedIn, returnTo, useMallRemote } from '../../kit'
 import { payChannelOf, payMethods, type PayType } from '../../purchase/payment/pay-methods'
-import { openWeChatSheet } from '../../purchase/payment/wechat-sheet'
+import { openProviderSheet, UntoldPayment } from '../../purchase/payment/provider-sheet'
 
 /** Stands for a package's id while the amount is the user's own. */
 export const FREE_AMOUNT = 0
@@ -21,12 +21,6 @@ function amountProblem(money: string) {
   if (Number.isNaN(amount)) return '充值金额必须为数字'
   if (amount <= 0) return '充值金额不能为0'
   if (amount > MOST) return `充值金额最大值为${MOST}`
-}
-
-async function openSheet(payType: PayType, { jsConfig, alipayRequest }: PaymentAnswer) {
-  if (payType === 'weixin' && jsConfig) return openWeChatSheet(jsConfig)
-  if (payType === 'alipay' && alipayRequest) return payments.alipay(alipayRequest)
-  throw new Error('The mall has signed no payment')
 }
 
 export function useRecharge() {
@@ -55,17 +49,22 @@ export function useRecharge() {
     if (id !== FREE_AMOUNT) money.value = ''
   }
 
+  async function leaveForBalance(...toast: Parameters<typeof showToast>) {
+    showToast(...toast)
+    if (page.isTop.value) await returnTo('/mall/pages/users/user_money/index')
+  }
+
   async function pay(method: PayType, answer: PaymentAnswer) {
     try {
-      await openSheet(method, answer)
+      await openProviderSheet({ ...answer, payType: method })
     } catch (error) {
+      if (error instanceof UntoldPayment) return leaveForBalance('请核对余额是否已到账')
       showToast(method === 'weixin' && /cancel|取消/i.test(errorText(error)) ? '取消支付' : '支付失败')
       // A sheet may report a failure although the money has arrived.
       return void config.reload()
     }
     hasPaid.value = true
-    showToast('支付成功', { icon: 'success' })
-    if (page.isTop.value) await returnTo('/mall/pages/users/user_money/index')
+    await leaveForBalance('支付成功', { icon: 'success' })
   }
 
   const submitSub = useAction(async () => {

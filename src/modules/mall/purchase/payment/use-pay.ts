@@ -1,10 +1,10 @@
 import { readonly, ref } from 'vue'
 import { ProductTypeEnum } from '@/common/mall-codes'
 import { hasValue, isWebAddress, type Id } from '@/common/values'
-import { payOrder, type PaymentAnswer, type WeChatPayConfig } from '@/network/http/mall-api/checkout'
+import { payOrder, type PaymentAnswer } from '@/network/http/mall-api/checkout'
 import type { Order } from '@/network/http/mall-api/orders.types'
 import type { Money } from '@/network/http/mall-api/types'
-import { browser, payments } from '@/platform'
+import { browser } from '@/platform'
 import {
   formatAddress,
   navigateTo,
@@ -21,7 +21,7 @@ import { MALL_PAGES } from '../../kit'
 import { tellFailure } from '../tell-failure'
 import { sceneOf } from './pay-methods'
 import { MEMBERSHIP, PAY_PAGES, PayMark } from './pay-pages'
-import { openWeChatSheet } from './wechat-sheet'
+import { openProviderSheet, UntoldPayment } from './provider-sheet'
 
 interface Purchase {
   orderNo: string
@@ -50,21 +50,28 @@ export function usePay() {
   const hasPaid = ref(false)
   const markPaid = () => (hasPaid.value = true)
 
-  async function throughSheet(sheet: Promise<void>): Promise<boolean> {
-    const paid = await sheet.then(markPaid, () => false)
-    if (paid) await page.sleep(SHEET_CLOSING_MS)
-    else if (page.isOpen.value) await showNotice('支付失败')
-    return paid
+  /** Resolves whether it was paid, as far as the provider has told. */
+  async function throughSheet(payment: PaymentAnswer): Promise<boolean | undefined> {
+    try {
+      await openProviderSheet(payment)
+    } catch (error) {
+      if (error instanceof UntoldPayment) return
+      if (page.isOpen.value) await showNotice('支付失败')
+      return false
+    }
+    markPaid()
+    await page.sleep(SHEET_CLOSING_MS)
+    return true
   }
 
-  async function weixinPay(config: WeChatPayConfig, purchase: Purchase) {
-    const paid = await throughSheet(openWeChatSheet(config))
+  async function weixinPay(payment: PaymentAnswer, purchase: Purchase) {
+    const paid = await throughSheet(payment)
     if (page.isTop.value)
-      await redirectTo(PAY_PAGES.result, resultQuery(purchase, paid ? undefined : PayMark.GivenUp))
+      await redirectTo(PAY_PAGES.result, resultQuery(purchase, paid === false ? PayMark.GivenUp : undefined))
   }
 
-  async function aliPay(orderInfo: string, { orderNo, payPrice, fromType }: Purchase) {
-    const paid = await throughSheet(payments.alipay(orderInfo))
+  async function aliPay(payment: PaymentAnswer, { orderNo, payPrice, fromType }: Purchase) {
+    const paid = await throughSheet(payment)
     const query = { out_trade_no: orderNo, payChannel: 'appAlipay', ...(paid && { payPrice }), fromType }
     // A sheet may report a failure although the money has gone. The result page then hears so from the mall.
     if (page.isTop.value) await navigateTo(PAY_PAGES.alipayResult, query, { events: { paid: markPaid } })
@@ -79,11 +86,12 @@ export function usePay() {
 
   /** Goes on from the mall's answer to a pay request. One that comes after the user has left opens nothing. */
   async function handleOrderPay(answer: PaymentAnswer | null, purchase: Purchase) {
-    const { payType, jsConfig, alipayRequest } = answer ?? {}
+    const payment = answer ?? {}
+    const { payType, jsConfig, alipayRequest } = payment
     if (payType === 'yue') markPaid()
     if (!page.isTop.value) return
-    if (payType === 'weixin' && jsConfig) return weixinPay(jsConfig, purchase)
-    if (payType === 'alipay' && alipayRequest) return aliPay(alipayRequest, purchase)
+    if (payType === 'weixin' && jsConfig) return weixinPay(payment, purchase)
+    if (payType === 'alipay' && alipayRequest) return aliPay(payment, purchase)
     if (payType === 'h5' && isWebAddress(jsConfig?.mwebUrl)) return webPay(jsConfig.mwebUrl, purchase)
     if (payType === 'yue') await reLaunch(PAY_PAGES.result, resultQuery(purchase, PayMark.Paid))
     else showToast('系统错误')

@@ -1,0 +1,53 @@
+import type { PaymentAnswer } from '@/network/http/mall-api/checkout'
+import { payments } from '@/platform'
+import { appHidden, appShown } from '@/runtime'
+
+/** A report comes with the buyer's return to the app, or it never comes. */
+const REPORT_DELAY_MS = 3000
+
+/** The buyer is back from the provider's app, which has not said how the payment went. Only the mall knows. */
+export class UntoldPayment extends Error {}
+
+function returnWithoutReport() {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const stops: (() => void)[] = []
+  const untold = new Promise<never>((_resolve, reject) => {
+    stops.push(
+      appHidden.on(() => clearTimeout(timer)),
+      appShown.on(() => {
+        clearTimeout(timer)
+        timer = setTimeout(() => reject(new UntoldPayment('支付结果未知')), REPORT_DELAY_MS)
+      }),
+      () => clearTimeout(timer),
+    )
+  })
+  return { untold, stop: () => stops.forEach((stop) => stop()) }
+}
+
+function showSheet({ payType, jsConfig, alipayRequest }: PaymentAnswer): Promise<void> {
+  if (payType === 'alipay' && alipayRequest) return payments.alipay(alipayRequest)
+  if (payType === 'weixin' && jsConfig)
+    return payments.weChat({
+      appid: jsConfig.appId,
+      noncestr: jsConfig.nonceStr,
+      package: 'Sign=WXPay',
+      partnerid: jsConfig.partnerid,
+      prepayid: jsConfig.packages,
+      timestamp: Number(jsConfig.timeStamp),
+      sign: jsConfig.paySign,
+    })
+  throw new Error('The mall has signed no payment')
+}
+
+/**
+ * Hands the provider the payment as the mall has signed it. Rejects when it fails or the user cancels, and with
+ * `UntoldPayment` when the provider never tells.
+ */
+export async function openProviderSheet(payment: PaymentAnswer): Promise<void> {
+  const { untold, stop } = returnWithoutReport()
+  try {
+    await Promise.race([showSheet(payment), untold])
+  } finally {
+    stop()
+  }
+}
