@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core'
 import { requirePhoneShell } from './ability'
 
 /** `unavailable` means that the phone has no Bluetooth LE, or that the app may not use it. */
@@ -36,8 +37,19 @@ const WRITE_TIMEOUT_MS = 10_000
 
 const stateListeners = new Set<(isOn: boolean) => void>()
 
+/**
+ * Android 12 ignores a request for the exact position alone, which is how the Bluetooth plugin asks. Once both
+ * kinds are granted together, the plugin has nothing left to ask. When the position is switched off, it rejects.
+ */
+async function askForLocation() {
+  if (Capacitor.getPlatform() !== 'android') return
+  const { Geolocation } = await import('@capacitor/geolocation')
+  await Geolocation.requestPermissions().catch(console.warn)
+}
+
 async function start() {
   requirePhoneShell()
+  await askForLocation()
   const { BleClient } = await import('@capacitor-community/bluetooth-le')
   await BleClient.initialize()
   await BleClient.startEnabledNotifications((isOn) => stateListeners.forEach((listener) => listener(isOn)))

@@ -64,6 +64,8 @@ export const permissions = {
       location: [AndroidSettings.Location, IOSSettings.LocationServices],
     } as const
     const [optionAndroid, optionIOS] = pages[page]
-    await NativeSettings.open({ optionAndroid, optionIOS })
+    await NativeSettings.open({ optionAndroid, optionIOS }).catch((cause) => {
+      throw new Error('无法打开系统设置，请手动前往', { cause })
+    })
   },
 }

@@ -1,7 +1,7 @@
 import { useCountdown } from '@vueuse/core'
 import { reactive, ref } from 'vue'
 import { permissions, system, wifi } from '@/platform'
-import { usePage } from '@/runtime'
+import { showError, usePage } from '@/runtime'
 import { networkNames } from './wifi-rules'
 
 /** Android refuses an app that scans much more often. */
@@ -22,7 +22,7 @@ export function useWifiScan() {
     // iOS lets no app scan, so there the device can only join the network that the phone is on.
     if (system.info().osName === 'ios') {
       if (connectedWifi) wifiList.value = [connectedWifi]
-      else void permissions.openSettings('wifi').catch(console.warn)
+      else void permissions.openSettings('wifi').catch(showError)
     }
     const networks = await wifi.scan().catch(console.warn)
     if (networks) wifiList.value = networkNames(networks, connectedWifi)
