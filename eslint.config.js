@@ -2,6 +2,7 @@ import js from '@eslint/js'
 import vue from 'eslint-plugin-vue'
 import typescript from 'typescript-eslint'
 import { importDirection } from './scripts/import-direction.js'
+import { noLateOpening } from './scripts/no-late-opening.js'
 import { noNewerFeatures } from './scripts/no-newer-features.js'
 import { useTokens } from './scripts/use-tokens.js'
 
@@ -16,6 +17,7 @@ export default typescript.config(
       halvessa: {
         rules: {
           'import-direction': importDirection,
+          'no-late-opening': noLateOpening,
           'no-newer-features': noNewerFeatures,
           'use-tokens': useTokens,
         },
@@ -36,7 +38,11 @@ export default typescript.config(
   },
   {
     files: ['src/**'],
-    rules: { 'halvessa/use-tokens': 'error', 'no-console': ['error', { allow: ['warn', 'error'] }] },
+    rules: {
+      'halvessa/no-late-opening': 'error',
+      'halvessa/use-tokens': 'error',
+      'no-console': ['error', { allow: ['warn', 'error'] }],
+    },
   },
   {
     files: ['{src,sandbox/phone}/**'],

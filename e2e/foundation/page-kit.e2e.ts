@@ -31,6 +31,20 @@ test('a paged list loads, pages, empties, fails and recovers', async ({ app, san
   }
 })
 
+test('a list stays where it was left when its next page comes late', async ({ app, sandbox }) => {
+  await app.open('/lab/list')
+  await expect(app.text('第1行')).toBeVisible()
+  const release = sandbox.faults.hold('/lab/rows')
+  const scrollToEnd = (area: Element) => area.scrollTo(0, area.scrollHeight)
+  await app.screen.locator('.scroll-area').evaluate(scrollToEnd)
+  await expect(app.text('加载中...')).toBeInViewport()
+  await expect.poll(() => sandbox.requests('/lab/rows')).toHaveLength(2)
+  release()
+  await expect(app.text('加载中...')).not.toBeInViewport()
+  await expect(app.text('第20行')).toBeInViewport()
+  expect(sandbox.requests('/lab/rows')).toHaveLength(2)
+})
+
 test('an answer to an earlier query does not replace a newer one', async ({ app, sandbox }) => {
   await app.open('/lab/list')
   await expect(app.text('第1行')).toBeVisible()

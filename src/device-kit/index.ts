@@ -15,7 +15,6 @@ export {
   isCalibrated,
   isScanning,
   OFFLINE,
-  readToOpen,
   openPointCloud,
   signalColor,
   statusTopic,

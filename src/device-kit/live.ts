@@ -3,7 +3,7 @@ import type { Id } from '@/common/values'
 import type { DeviceRecord } from '@/network/http/farm-api/devices.types'
 import type { MessageOf, TopicTemplate } from '@/network/mqtt/topics'
 import type { Mqtt } from '@/network/mqtt/use-mqtt'
-import { currentPages, navigateTo, withLoading } from '@/runtime'
+import { navigateTo } from '@/runtime'
 import { permits, type DeviceCode, type DeviceFamily } from './family'
 
 export const OFFLINE = '离线'
@@ -51,13 +51,6 @@ export interface DeviceAction<Device> {
 
 export function act<Device>(family: DeviceFamily, action: DeviceAction<Device>, device: Device) {
   if (permits(family, action.code, action.refusal)) return action.open?.(device)
-}
-
-/** A read that decides what to open. It gives nothing to a user who has gone back meanwhile. */
-export async function readToOpen<Result>(read: Promise<Result>): Promise<Result | undefined> {
-  const askedOn = currentPages().at(-1)
-  const result = await withLoading('加载中', read)
-  return currentPages().at(-1) === askedOn ? result : undefined
 }
 
 /** Shows one scan of a device. The page wants a missing log written out as "null". */

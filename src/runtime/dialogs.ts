@@ -98,6 +98,20 @@ export function withWaiting<T>(text: string, task: Task<T>): Promise<T> {
 /** As `withWaiting`, for a task that changes nothing: the user may go back without waiting for it. */
 export const withLoading = <T>(text: string, task: Task<T>): Promise<T> => waitFor(task, text, false)
 
+/**
+ * As `withLoading`, for a read that decides what opens next. It gives nothing to a user who has left the page
+ * meanwhile, so nothing opens over another.
+ */
+export async function readToOpen<T>(task: Task<T>, text = '加载中'): Promise<T | undefined> {
+  const askedOn = topPage.value
+  try {
+    const answer = await withLoading(text, task)
+    if (topPage.value === askedOn) return answer
+  } catch (error) {
+    if (topPage.value === askedOn) throw error
+  }
+}
+
 async function waitFor<T>(task: Task<T>, text: string, isWrite: boolean): Promise<T> {
   const wait = { text, isWrite, owner: topPage.value }
   waits.push(wait)

@@ -1,12 +1,15 @@
 /** A finger's two touches come up to 350 ms apart, and not quite at the same point. */
 export const DOUBLE_TAP_MS = 500
 const SAME_PLACE_PX = 32
+/** A question that comes up under the finger is first to be read. */
+const READING_MS = 700
 
 const CONTROL = 'button, a, label, input, textarea, [role]'
 const TOGGLE = '[role=switch], [role=checkbox], [aria-pressed], [aria-expanded]'
 const URGENT = '[data-urgent]'
 /** What lies over a page only to keep taps from it. */
 const SHIELD = '[data-shield]'
+const QUESTION = '[role=alertdialog]'
 
 interface Tap {
   x: number
@@ -27,7 +30,8 @@ export function countTapOnce() {
 }
 
 function repeats(first: Tap, { x, y, time, control }: Tap): boolean {
-  if (time - first.time > DOUBLE_TAP_MS || Math.hypot(x - first.x, y - first.y) > SAME_PLACE_PX) return false
+  const pause = control.deref()?.closest(QUESTION) ? READING_MS : DOUBLE_TAP_MS
+  if (time - first.time > pause || Math.hypot(x - first.x, y - first.y) > SAME_PLACE_PX) return false
   const firstControl = first.control.deref()
   if (control.deref() === firstControl) return first.countsOnce
   // While the first control is still in its place, this one is its neighbour and was aimed at.

@@ -17,12 +17,12 @@ test('a text with "&" is searched, sorted and paged, and its shops are filtered'
   await app.expectToast('请输入要搜索的商品')
   await app.type('点击搜索商品', 'A&B')
   await app.tap('搜索')
-  await app.tap('价格')
+  await app.doubleTap(app.button('价格'))
   await app.tap('切换布局')
   await app.scrollUntil(app.text('已全部加载'))
   expect(lastQuery(sandbox, GOODS)).toMatchObject({
     keyword: 'A%26B',
-    priceOrder: 'asc',
+    priceOrder: 'desc',
     page: '2',
     limit: '20',
   })
@@ -43,7 +43,7 @@ test('a text with "&" is searched, sorted and paged, and its shops are filtered'
   await app.back()
 
   await app.tab('商品').click()
-  await expect(app.button('价格')).toHaveAttribute('aria-pressed', 'true')
+  await expect(app.button('价格')).toHaveAttribute('aria-current', 'true')
   await app.tab('店铺').click()
   await expect(app.rows).toHaveCount(6)
 })

@@ -34,7 +34,18 @@ test('a withdrawal to WeChat needs the collection code, and is kept when refused
   sandbox,
 }) => {
   await app.open(MY_PROMOTION)
-  sandbox.faults.refuse('retail/store/user/closing/config', '服务繁忙', { times: 1 })
+  const config = 'retail/store/user/closing/config'
+  sandbox.faults.refuse(config, '服务繁忙', { times: 1 })
+  await Promise.all([app.page.waitForResponse(/closing\/config/), app.tap('提现')])
+  const release = sandbox.faults.hold(config)
+  await app.field('银行').click()
+  await expect(app.waiting).toBeVisible()
+  await app.systemBack()
+  release()
+  await expect(app.waiting).toBeHidden()
+  await expect(app.popup).toBeHidden()
+
+  sandbox.faults.refuse(config, '服务繁忙', { times: 1 })
   await app.tap('提现')
   await app.type('卡号', '6217')
   await app.choose('银行', '农村信用社')

@@ -241,6 +241,10 @@ test('a pick-up code is looked up and written off once', async ({ app, sandbox }
   await openAsStaff(app, sandbox, 'cancel/list', { verifyCode, info: { orderNo: 'FORGED', totalNum: 1 } })
   await expect(app.text(`订单号：${order.orderNo}`)).toBeVisible()
 
+  await openAsStaff(app, sandbox, 'order/detail', { orderNo: order.orderNo })
+  await app.drum(app.button('立即核销'), 600, 250)
+  await app.expectRoute(admin('cancel/list'))
+
   await openAsStaff(app, sandbox, 'cancel/index', { auth: 3, code: verifyCode })
   await app.expectRoute(admin('cancel/list'))
   await app.back()
@@ -257,7 +261,7 @@ test('one piece is refunded directly, and the form does not stay behind', async 
   const order = pastOrder(sandbox, 4)
   const milk = linesOf(order)[1]!
   await openAsStaff(app, sandbox, 'order/detail', { orderNo: order.orderNo })
-  await app.tap('直接退款')
+  await app.drum(app.button('直接退款'), 250, 250, 250, 250)
   await radio(app, '分单退款').click()
   await checkbox(app, milk.productName).click()
   await expect(app.field('预计退款')).toHaveText(`￥${Number(milk.payPrice).toFixed(2)}`)

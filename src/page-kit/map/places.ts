@@ -1,15 +1,11 @@
 import type { Place, Position } from '@/platform'
-import { currentPages, showToast } from '@/runtime'
+import { readToOpen, showToast } from '@/runtime'
 
 /** Fetched when the first map is asked for. Nothing if that fails, or if the user has left the page meanwhile. */
-async function fetchPopups() {
-  const opener = currentPages().at(-1)
-  const popups = await import('./place-popups').then(
-    ({ openChooser, openViewer }) => ({ openChooser, openViewer }),
-    () => void showToast('网络异常'),
-  )
-  return currentPages().at(-1) === opener ? popups : undefined
-}
+const fetchPopups = () =>
+  readToOpen(
+    import('./place-popups').then(({ openChooser, openViewer }) => ({ openChooser, openViewer })),
+  ).catch(() => showToast('网络异常'))
 
 /**
  * Opens the map at `near` (WGS-84), else at the phone's position, else over the whole country. Resolves with

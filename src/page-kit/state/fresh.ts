@@ -1,7 +1,6 @@
 import { until } from '@vueuse/core'
 import { nextTick } from 'vue'
-import { showToast, withLoading } from '@/runtime'
-import { topPage } from '@/runtime/page-stack'
+import { readToOpen, showToast } from '@/runtime'
 import { hasFailed, type LoadState } from './load-state'
 
 export interface FreshState extends LoadState {
@@ -11,12 +10,15 @@ export interface FreshState extends LoadState {
   busy: boolean
 }
 
-/** Resolves once `source` is fresh: it waits for a load under way, or loads again. A failure is toasted. */
+/**
+ * Resolves once `source` is fresh: it waits for a load under way, or loads again. A failure is toasted. It resolves
+ * false for a user who has left meanwhile.
+ */
 export async function whenFresh(source: FreshState): Promise<boolean> {
   if (source.fresh) return true
   if (!source.busy) void source.reload()
   const settled = until(() => source.fresh || hasFailed(source)).toBe(true)
-  await withLoading('加载中', settled)
+  if (!(await readToOpen(settled))) return false
   if (!source.fresh) showToast(source.message)
   return source.fresh
 }
@@ -38,10 +40,9 @@ export async function tapWhenFresh(event: Event, source: FreshState) {
   if (source.fresh || !row || target.closest('input, textarea, [data-urgent]')) return
   event.stopPropagation()
 
-  const page = topPage.value
   const looks = looksOf(row)
   const part = Array.from(row.querySelectorAll('*')).indexOf(target)
-  if (!(await whenFresh(source)) || page !== topPage.value) return
+  if (!(await whenFresh(source))) return
   await nextTick()
   const same = [...rowsNow().slice(place), ...rowsNow()].find((other) => looksOf(other) === looks)
   const control = part < 0 ? same : same?.querySelectorAll('*')[part]

@@ -1,13 +1,12 @@
 import { createPreOrder, type PreOrderLine, type PreOrderType } from '@/network/http/mall-api/checkout'
 import { revokeRefundOrder } from '@/network/http/mall-api/orders'
-import { currentPages, navigateTo, showConfirm, showError, showToast, withWaiting } from '@/runtime'
+import { navigateTo, readToOpen, showConfirm, showError, showToast, withWaiting } from '@/runtime'
 import { MALL_PAGES } from './links'
 
 /** Takes goods to the order confirmation, or toasts why not. Await it in a `useAction`, so a double tap does it once. */
 export async function preOrder(preOrderType: PreOrderType, orderDetails: PreOrderLine[]) {
-  const askedOn = currentPages().at(-1)
-  const answer = await createPreOrder({ preOrderType, orderDetails }).catch(showError)
-  if (!answer || currentPages().at(-1) !== askedOn) return
+  const answer = await readToOpen(createPreOrder({ preOrderType, orderDetails })).catch(showError)
+  if (!answer) return
   if (answer.data?.orderNo) await navigateTo(MALL_PAGES.orderConfirm, { orderNo: answer.data.orderNo })
   else showToast('系统错误')
 }

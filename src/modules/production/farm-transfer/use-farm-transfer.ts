@@ -5,7 +5,7 @@ import type { FarmTreeNode } from '@/network/http/farm-api/organisation.types'
 import type { FarmTransferForm } from '@/network/http/farm-api/production/transfers.types'
 import { rowsOf, useRemote, whenFresh } from '@/page-kit'
 import { codesOf, pickHouse, signedInOperator, useBatch, useRecordForm, type Fields } from '@/record-kit'
-import { openPopup, showToast, usePage } from '@/runtime'
+import { openPopup, showToast } from '@/runtime'
 import { useUserStore } from '@/store/user'
 import { dayField } from '../groups/rows'
 import {
@@ -32,7 +32,6 @@ const YES_OR_NO = [
 
 /** The form that sends breeding pigs to another farm. Each choice empties the pens that depended on the old one. */
 export function useFarmTransfer() {
-  const page = usePage()
   const user = useUserStore()
   const farms = useRemote(() => farmApi.getFarmTree({}))
   const farm = shallowRef<FarmTreeNode>()
@@ -135,7 +134,7 @@ export function useFarmTransfer() {
 
   async function chooseHouse() {
     if (!farm.value) return showToast('请先选择场地')
-    if (!(await whenFresh(houses)) || !page.isTop.value) return
+    if (!(await whenFresh(houses))) return
     const offered = rowsOf(houses.data)
     if (!offered.length) return showToast('该场地下无栋舍')
     const house = await pickHouse(offered, { current: values.inHouseId })

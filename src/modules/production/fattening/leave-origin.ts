@@ -3,7 +3,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { PigPorkLeaveForm } from '@/network/http/farm-api/production/fattening.types'
 import { pickRadio, useAction } from '@/page-kit'
 import { pickHouse, useHouses, type Fields } from '@/record-kit'
-import { showToast, usePage, withLoading } from '@/runtime'
+import { readToOpen, showToast } from '@/runtime'
 
 export interface Origin extends Pick<PigPorkLeaveForm, 'pigHouseId' | 'pigGroupId' | 'pigHouseColumnsId'> {
   pigHouseIdStr?: string
@@ -13,7 +13,6 @@ export interface Origin extends Pick<PigPorkLeaveForm, 'pigHouseId' | 'pigGroupI
 
 /** The rows that say where leaving pigs come from: a house, one of its groups, and that group's pen. */
 export function useLeaveOrigin(isLocked: boolean) {
-  const page = usePage()
   const houses = useHouses()
 
   async function chooseHouse(values: Origin) {
@@ -31,12 +30,12 @@ export function useLeaveOrigin(isLocked: boolean) {
   const chooseGroup = useAction(async (values: Origin) => {
     const { pigHouseId } = values
     if (!hasValue(pigHouseId)) return showToast('请选择位置')
-    const { isOk, msg, data } = await withLoading('加载中', farmApi.getPigGroup({ pigHouseId }))
-    if (!page.isTop.value) return
-    if (!isOk) return showToast(msg)
+    const result = await readToOpen(farmApi.getPigGroup({ pigHouseId }))
+    if (!result) return
+    if (!result.isOk) return showToast(result.msg)
     const group = await pickRadio({
       title: '猪群',
-      list: data ?? [],
+      list: result.data ?? [],
       label: ({ pigGroupName }) => pigGroupName,
       value: ({ id }) => id,
       note: ({ num }) => `${num}头`,

@@ -3,7 +3,7 @@ import { BREEDING_HOUSES, ImmuneObjectKind } from '@/common/farm-codes'
 import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import { definePicker, pickOne, rowsOf } from '@/page-kit'
-import { showToast, usePage, withLoading } from '@/runtime'
+import { readToOpen, showToast } from '@/runtime'
 
 export interface HealthObject {
   id: Id
@@ -24,12 +24,11 @@ export const objectPicker = definePicker<HealthObject[]>(
 
 /** Returns a function that asks for the one house in which the groups or the pigs stand. */
 export function useHouseChoice() {
-  const page = usePage()
   return async (kind?: number): Promise<HealthObject | undefined> => {
-    const { isOk, msg, data } = await withLoading('加载中', farmApi.getHouseList({ size: 1000 }))
-    if (!page.isTop.value) return
-    if (!isOk) return void showToast(msg)
-    const list = rowsOf(data).filter(
+    const result = await readToOpen(farmApi.getHouseList({ size: 1000 }))
+    if (!result) return
+    if (!result.isOk) return void showToast(result.msg)
+    const list = rowsOf(result.data).filter(
       ({ type }) => kind !== ImmuneObjectKind.Groups || !BREEDING_HOUSES.includes(Number(type)),
     )
     return pickOne({ title: '所在栋舍', list, label: ({ name }) => name })

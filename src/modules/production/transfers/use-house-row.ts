@@ -2,7 +2,7 @@ import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import { rowsOf, useAction } from '@/page-kit'
 import { pickHouse, type Field } from '@/record-kit'
-import { showNotice, usePage, withLoading } from '@/runtime'
+import { readToOpen, showNotice } from '@/runtime'
 
 export interface ChosenHouse {
   houseId?: Id
@@ -11,13 +11,11 @@ export interface ChosenHouse {
 
 /** A house row that asks for the houses at every tap. `onChosen` also runs for the same house again. */
 export function useHouseRow(label: string, onChosen: () => unknown) {
-  const page = usePage()
-
   const open = useAction(async (values: ChosenHouse) => {
-    const { isOk, msg, data } = await withLoading('加载中', farmApi.getHouseList({ size: 999999 }))
-    if (!page.isTop.value) return
-    if (!isOk) return showNotice('提示', msg)
-    const house = await pickHouse(rowsOf(data), { title: '栋舍', current: values.houseId })
+    const result = await readToOpen(farmApi.getHouseList({ size: 999999 }))
+    if (!result) return
+    if (!result.isOk) return showNotice('提示', result.msg)
+    const house = await pickHouse(rowsOf(result.data), { title: '栋舍', current: values.houseId })
     if (!house) return
     Object.assign(values, { houseId: house.id, houseName: house.name })
     onChosen()

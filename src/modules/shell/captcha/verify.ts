@@ -1,5 +1,5 @@
 import type { CaptchaChallenge, CaptchaCheck, CaptchaRequest } from '@/network/http/sign-on-api'
-import { openPopup, showToast } from '@/runtime'
+import { openPopup, readToOpen, showToast } from '@/runtime'
 
 export interface CaptchaAnswer {
   isOk: boolean
@@ -19,6 +19,6 @@ export type CaptchaType = 'clickWord' | 'blockPuzzle'
 
 /** Opens a captcha over the page. Resolves with its `captchaVerification`, or nothing when the user gives up. */
 export async function verify(transport: CaptchaTransport, captchaType: CaptchaType = 'clickWord') {
-  const popup = await import('./VerifyPopup.vue').catch(() => showToast('网络异常'))
+  const popup = await readToOpen(import('./VerifyPopup.vue')).catch(() => showToast('网络异常'))
   return popup ? openPopup(popup.default, { transport, captchaType }) : undefined
 }

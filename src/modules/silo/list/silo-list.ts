@@ -3,11 +3,11 @@ import IconCards from '~icons/mdi/card-text'
 import IconAdd from '~icons/mdi/plus-box'
 import { DATE, today } from '@/common/dates'
 import { syncObject } from '@/common/sync-object'
-import { fullRefreshItem, readToOpen, type ListFamily } from '@/device-kit'
+import { fullRefreshItem, type ListFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { Silo, SiloFeedTotals } from '@/network/http/farm-api/silo/silos.types'
 import { joinFarmRequests } from '@/network/http/farm-result'
-import { navigateTo, showToast } from '@/runtime'
+import { navigateTo, readToOpen, showToast } from '@/runtime'
 import { openCalibration, openMeasurement, openNetworkSetUp, siloFamily } from '../family'
 
 /** Yesterday's, then today's. */

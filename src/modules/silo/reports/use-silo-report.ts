@@ -1,9 +1,9 @@
 import { sameId } from '@/common/values'
-import { readToOpen, useDebugMode, type ReportFamily } from '@/device-kit'
+import { useDebugMode, type ReportFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { SiloReportRow } from '@/network/http/farm-api/silo/silos.types'
 import { useAction } from '@/page-kit'
-import { navigateTo, openPopup, showToast } from '@/runtime'
+import { navigateTo, openPopup, readToOpen, showToast } from '@/runtime'
 import SlipDialog from './SlipDialog.vue'
 import { offeredStatuses } from './slips'
 

@@ -1,16 +1,14 @@
 import { farmApi } from '@/network/http/farm-api'
 import { useAction } from '@/page-kit'
 import { scanCode } from '@/platform'
-import { navigateTo, showToast, usePage, withLoading } from '@/runtime'
+import { navigateTo, readToOpen, showToast } from '@/runtime'
 import { isWaybillNumber } from './waybill'
 
 /** Leads from a typed or scanned number to its waybill, or to its record if it has been assigned. */
 export function useWaybillLookup() {
-  const page = usePage()
-
   const lookUp = useAction(async (orderNumber: string) => {
-    const result = await withLoading('加载中...', farmApi.towerWaybillInfo({ orderNumber }))
-    if (!page.isTop.value) return
+    const result = await readToOpen(farmApi.towerWaybillInfo({ orderNumber }))
+    if (!result) return
     if (!result.isOk) showToast(result.msg)
     else if (result.data?.orderUsed)
       await navigateTo('/feed-tower-pro/pages/order-detail/order-detail', { orderNumber })

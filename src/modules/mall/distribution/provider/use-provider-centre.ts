@@ -6,15 +6,7 @@ import {
   getStanding,
 } from '@/network/http/mall-api/service-provider'
 import { useAction } from '@/page-kit'
-import {
-  navigateTo,
-  onPageShow,
-  showToast,
-  usePage,
-  withLoading,
-  type PagePath,
-  type QueryInput,
-} from '@/runtime'
+import { navigateTo, onPageShow, readToOpen, showToast, type PagePath, type QueryInput } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { toLogin } from '@/store/session'
 import { useMallRemote } from '../../kit'
@@ -22,7 +14,6 @@ import { useMallRemote } from '../../kit'
 const StandingType = { BelowThresholds: 0, MayApply: 1 }
 
 export function useProviderCentre() {
-  const page = usePage()
   const mall = useMallStore()
   useMallRemote(getProviderConfig, { onData: (config) => (mall.servicesConfigObj = config) })
   const summary = useMallRemote(getCommissionSummary, { immediate: false })
@@ -38,9 +29,11 @@ export function useProviderCentre() {
 
   /** Opens a page that is for service providers alone. Anyone else is led to what he still has to do. */
   const openAsProvider = useAction(async (url: PagePath, query?: QueryInput) => {
-    const asked = isKnown() ? undefined : await withLoading('加载中', standing.reload)
-    if (!page.isTop.value) return
-    if (!isKnown()) return showToast(asked?.isOk === false ? asked.msg : '系统错误')
+    if (!isKnown()) {
+      const asked = await readToOpen(standing.reload)
+      if (!asked) return
+      if (!isKnown()) return showToast(asked.isOk ? '系统错误' : asked.msg)
+    }
     const type = standing.data?.type
     if (sameId(type, StandingType.BelowThresholds))
       await navigateTo('/mall/pages/users/services/not_achieved', { isServiceProviderInfo: standing.data })

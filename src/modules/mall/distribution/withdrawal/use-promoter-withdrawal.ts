@@ -5,7 +5,7 @@ import {
   type Payee,
 } from '@/network/http/mall-api/distribution'
 import { hasFailed, pickOne, useAction } from '@/page-kit'
-import { showToast, usePage, withLoading } from '@/runtime'
+import { readToOpen, showToast, usePage } from '@/runtime'
 import { onSignedIn, returnTo, useMallRemote } from '../../kit'
 import { isUsedUp, MY_PROMOTION } from '../commission'
 import { useMoveMoney } from '../move-money'
@@ -30,7 +30,7 @@ export function usePromoterWithdrawal() {
   const bankName = computed(() => pickedBank.value ?? banks()[0])
 
   async function pickBank() {
-    if (hasFailed(config)) await withLoading('加载中', config.reload)
+    if (hasFailed(config) && !(await readToOpen(config.reload))) return
     const bank = await pickOne({ title: '请选择银行', list: banks, label: String, current: bankName.value })
     pickedBank.value = bank ?? pickedBank.value
   }

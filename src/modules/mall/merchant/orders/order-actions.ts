@@ -5,12 +5,10 @@ import {
   markEmployeeOrder,
   type StaffOrderSummary,
 } from '@/network/http/mall-api/staff-orders'
-import { navigateTo, openPopup, showError, showToast, usePage, withLoading } from '@/runtime'
+import { navigateTo, openPopup, readToOpen, showError, showToast } from '@/runtime'
 import RemarkSheet from '../parts/RemarkSheet.vue'
 
 export function useOrderActions() {
-  const { isTop } = usePage()
-
   /** Resolves whether a remark was saved. */
   async function remark(order: StaffOrderSummary) {
     const { orderNo, merchantRemark } = order
@@ -26,9 +24,8 @@ export function useOrderActions() {
       : navigateTo('/mall/pages/admin/order/send', { orderNo })
 
   async function writeOff(verifyCode = '') {
-    const answer = await withLoading('加载中', getEmployeeVerificationOrder({ verifyCode })).catch(showError)
-    if (answer && isTop.value)
-      await navigateTo('/mall/pages/admin/cancel/list', { info: answer.data, verifyCode })
+    const answer = await readToOpen(getEmployeeVerificationOrder({ verifyCode })).catch(showError)
+    if (answer) await navigateTo('/mall/pages/admin/cancel/list', { info: answer.data, verifyCode })
   }
 
   return { remark, ship, writeOff }

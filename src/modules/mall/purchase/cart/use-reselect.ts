@@ -2,7 +2,7 @@ import { reactive, ref } from 'vue'
 import { resetCartLine, type CartLine } from '@/network/http/mall-api/cart'
 import { getProductDetail } from '@/network/http/mall-api/goods'
 import { useAction } from '@/page-kit'
-import { showError, showToast, withLoading, withWaiting } from '@/runtime'
+import { readToOpen, showError, showToast, withWaiting } from '@/runtime'
 import { stockedDefault } from '../../kit/sku/sku-rules'
 import { useSkuChoice } from '../../kit/sku/use-sku-choice'
 
@@ -14,7 +14,7 @@ export function useReselect(onSaved: () => Promise<unknown>) {
 
   const open = useAction(async (stale: CartLine) => {
     const asked = getProductDetail({ id: stale.productId, marketingType: 0, type: 0, groupActivityId: '' })
-    const answer = await withLoading('加载中', asked).catch(showError)
+    const answer = await readToOpen(asked).catch(showError)
     if (!answer?.data) return
     line = stale
     choice.load(answer.data)
