@@ -6,6 +6,12 @@ import { noLateOpening } from './scripts/no-late-opening.js'
 import { noNewerFeatures } from './scripts/no-newer-features.js'
 import { useTokens } from './scripts/use-tokens.js'
 
+/** A limit that is computed as a form is drawn refuses the new day when the form stays open overnight. */
+const frozenLimit = (place) => ({
+  selector: `${place} CallExpression[callee.name='today']`,
+  message: "Write 'today' instead: the calendar reads it as it opens.",
+})
+
 export default typescript.config(
   { ignores: ['dist', '.cache', 'android', 'ios', 'test-results'] },
   js.configs.recommended,
@@ -34,6 +40,8 @@ export default typescript.config(
       'vue/no-mutating-props': ['error', { shallowOnly: true }],
       'vue/no-undef-components': 'error',
       'vue/no-v-html': 'error',
+      'no-restricted-syntax': ['error', frozenLimit('Property[key.name=/^(min|max)$/]')],
+      'vue/no-restricted-syntax': ['error', frozenLimit('VAttribute[key.argument.name=/^(min|max)$/]')],
     },
   },
   {

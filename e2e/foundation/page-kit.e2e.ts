@@ -1,3 +1,4 @@
+import { today } from '@/common/dates'
 import { daysAgo } from '../../sandbox/core/helpers'
 import { expect, test } from '../support'
 
@@ -101,6 +102,35 @@ test('a form shows its first error, keeps what was typed when refused, and saves
   await app.expectRoute('lab/a')
   const sent = { name: 'Y001', weight: '123.6', breed: '2', day: daysAgo(40), time: '08:30', operatorId: 3 }
   expect(sandbox.requests('POST /lab/rows').map(({ body }) => body)).toMatchObject([sent, sent])
+})
+
+test('what was left open overnight offers the new day', async ({ app }) => {
+  const openYesterday = async (path: string) => {
+    await app.page.clock.setFixedTime(Date.now() - 24 * 3600_000)
+    await app.open(path)
+  }
+  const wakeUp = async () => {
+    await app.phone.lock()
+    await app.page.clock.setFixedTime(Date.now())
+    await app.phone.unlock()
+  }
+  for (const [path, label] of [
+    ['production/pages/workbench/disinfection/add', '登记时间'],
+    ['production/pages/statement/production_day_statement', '汇总日期'],
+    ['production/pages/statement/production_statistics/death_eliminate_analysis', '结束时间'],
+  ] as const) {
+    await openYesterday(path)
+    await expect(app.field(label)).toHaveText(daysAgo(1))
+    await wakeUp()
+    await app.field(label).click()
+    await app.pickDay(today())
+    await expect(app.field(label)).toHaveText(today())
+  }
+
+  await openYesterday('tower/pages/report-feed-assistant/daliy-add')
+  await expect(app.field('报料日期')).toHaveText(daysAgo(1))
+  await wakeUp()
+  await expect(app.field('报料日期')).toHaveText(today())
 })
 
 test('decoded frames arrive, also after the broker restarts, and topics end with their page', async ({

@@ -15,6 +15,7 @@ export { sendOnce, submit } from './state/submit'
 export { useAction } from './state/use-action'
 export { useDictionary } from './state/use-dictionary'
 export { useLatest } from './state/use-latest'
+export { useToday } from './state/use-today'
 export { useRemote, type Remote, type RemoteOptions } from './state/use-remote'
 
 export { default as PagedList } from './list/PagedList.vue'

@@ -56,9 +56,9 @@ test('the day report follows the chosen day, whichever answer comes last', async
   await expect(line(app, '配种头数').nth(1)).toHaveText('2')
 })
 
-for (const [page, body] of [
-  ['production_month_statement', { startTime: monthStart(-1), endTime: monthStart(-1) }],
-  ['materials_month_statement', { dateTime: monthStart(-1) }],
+for (const [page, keys] of [
+  ['production_month_statement', ['startTime', 'endTime']],
+  ['materials_month_statement', ['dateTime']],
 ] as const)
   test(`${page} takes a past month and refuses the next`, async ({ app, sandbox }) => {
     await app.open(`${STATEMENT}/${page}`)
@@ -70,7 +70,9 @@ for (const [page, body] of [
 
     await chooseMonth(app, monthStart(-1))
     await expect(table(app)).not.toHaveText(thisMonth)
-    expect(bodies(sandbox, /Report\//).slice(1)).toEqual([body])
+    expect(bodies(sandbox, /Report\//).slice(1)).toEqual([
+      Object.fromEntries(keys.map((key) => [key, monthStart(-1)])),
+    ])
   })
 
 test('the year report takes a past year and refuses the next', async ({ app, sandbox }) => {

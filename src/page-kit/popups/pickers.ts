@@ -39,7 +39,7 @@ export const pickRadio = <Item>(options: RadioOptions<Item>) => openPopup(PopupR
 
 export interface DateOptions {
   value?: string | null
-  /** The first and last day that can be chosen. */
+  /** The first and last day that can be chosen. "today" is the day on which the calendar opens. */
   min?: string | null
   max?: string | null
   /** @default true */

@@ -1,6 +1,5 @@
 // The forms that correct a sow's newest event, by edit code.
 import { laborResult, laborResultFilter, pregnancyResultFilter, type CodeTable } from '@/common/code-tables'
-import { today } from '@/common/dates'
 import { Dictionary } from '@/common/farm-codes'
 import { farmApi } from '@/network/http/farm-api'
 import type { BreedingEvent } from '@/network/http/farm-api/production/archive.types'
@@ -45,7 +44,7 @@ const date = (key: Key, label: string, required: string): Field<EventValues> => 
   key,
   label,
   required,
-  max: today(),
+  max: 'today',
 })
 
 const amount = (key: Key, label: string, required?: string): Field<EventValues> => ({

@@ -37,7 +37,7 @@ interface OwnRows<Values> {
 
 function sowFields(values: EntryForm, litterNote?: string): Fields<EntryForm> {
   const { bred, checked, nursing, dateLabel } = historyOf(values)
-  const max = today()
+  const max = 'today'
   return [
     {
       kind: 'select',
@@ -100,7 +100,7 @@ export function entryFields<Values extends EntryForm>(values: Values, own: OwnRo
     { kind: 'textarea', key: 'sourceFarm', label: '来源场', maxlength: 50 },
   ]
   return [
-    { kind: 'date', key: 'approachTime', label: '进场日期', required: '请选择进场日期', max: today() },
+    { kind: 'date', key: 'approachTime', label: '进场日期', required: '请选择进场日期', max: 'today' },
     {
       kind: 'select',
       key: 'type',

@@ -1,5 +1,4 @@
 import { ref } from 'vue'
-import { today } from '@/common/dates'
 import { hasValue } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PigPorkStock } from '@/network/http/farm-api/production/fattening.types'
@@ -19,7 +18,7 @@ export function useFeedForm(showFirstTip: () => void) {
   let numFlag = false
 
   async function chooseDay() {
-    const day = await pickDate({ value: feedTime.value, max: today() })
+    const day = await pickDate({ value: feedTime.value, max: 'today' })
     if (!day) return
     feedTime.value = day
     // Which groups still lack a record depends on the day.

@@ -1,5 +1,4 @@
 // What the forms and lists of young pigs have in common.
-import { today } from '@/common/dates'
 import { schemaOf } from '@/page-kit'
 import { operatorField } from '@/record-kit'
 import { showNotice } from '@/runtime'
@@ -10,7 +9,7 @@ export const OPERATOR = { ...operatorField('操作人'), star: false } as const
 export const ONE_LINE_REMARK = { kind: 'text', key: 'remark', label: '备注' } as const
 
 export const dayField = <Key extends string>(key: Key, label: string) =>
-  ({ kind: 'date', key, label, required: `请选择${label}`, max: today() }) as const
+  ({ kind: 'date', key, label, required: `请选择${label}`, max: 'today' }) as const
 
 /** A head count above 0. `missing` and `zero` are its two messages. */
 export const countField = <Key extends string>(

@@ -14,11 +14,10 @@ const AVERAGE_ROW = 1
 interface Period {
   label: string
   format: string
-  /** `first` is the period in which the page opened. */
-  pick(value: string, first: string): Promise<string | undefined>
+  pick(value: string): Promise<string | undefined>
 }
 
-const DAY: Period = { label: '汇总日期', format: DATE, pick: (value, max) => pickDate({ value, max }) }
+const DAY: Period = { label: '汇总日期', format: DATE, pick: (value) => pickDate({ value, max: 'today' }) }
 const MONTH: Period = { label: '汇总月份', format: 'YYYY-MM', pick: pickMonth }
 const YEAR: Period = {
   label: '汇总年份',

@@ -22,7 +22,7 @@ const wheel = (from: number, to: number) =>
   }))
 
 /** Years, months and days, none of them in the future. */
-export const dayWheels = (day: Dayjs, now = dayjs()) => [
+export const dayWheels = (day: Dayjs, now: Dayjs) => [
   wheel(now.year() - YEARS_BACK, now.year()),
   wheel(1, day.isSame(now, 'year') ? now.month() + 1 : 12),
   wheel(1, day.isSame(now, 'month') ? now.date() : day.daysInMonth()),
