@@ -1,4 +1,5 @@
-import { FARM } from '../../sandbox/accounts/directory'
+import { directory, FARM } from '../../sandbox/accounts/directory'
+import { times } from '../../sandbox/core/helpers'
 import { subscriptionOf } from '../../sandbox/shell/modules'
 import { expect, test, type App } from '../support'
 
@@ -39,6 +40,36 @@ test('switching the farm changes the figures and every later request', async ({ 
   await app.tap('清空')
   await expect(app.text('暂无数据')).toBeVisible()
   await expect(app.button('清空')).toBeHidden()
+})
+
+test('a company of 2,000 farms unfolds, is searched and scrolled at once', async ({ app, sandbox }) => {
+  const { farms } = directory(sandbox.world)
+  const branches = times(2000, (index) => ({ ...farms[0]!, id: 5000 + index, name: `分场${index + 1}` }))
+  farms.push(...branches)
+  app.account().farmIds.push(...branches.map(({ id }) => id))
+  await app.open('pages/home/site-list/site-list')
+  await app.tap('请选择场地')
+  const lines = app.popup.getByRole('treeitem')
+  const expectFewLines = async () => expect(await lines.count()).toBeLessThan(60)
+
+  await app.tap('收起青禾牧业有限公司', app.popup)
+  await expect(lines).toHaveCount(1)
+  await app.tap('展开青禾牧业有限公司', app.popup)
+  await expect(app.popup.getByRole('treeitem', { name: '分场10', exact: true })).toBeVisible()
+  await expectFewLines()
+  await app.field('请输入场地').fill('分场1999')
+  await expect(lines).toHaveCount(2)
+  await app.field('请输入场地').fill('')
+  await expect(app.popup.getByRole('treeitem', { name: '分场10', exact: true })).toBeVisible()
+  await expectFewLines()
+
+  const last = app.popup.getByRole('radio', { name: '分场2000' })
+  await lines.first().evaluate((line) => line.closest('.body')?.scrollTo(0, 1e6))
+  await last.click()
+  await expect(last).toBeChecked()
+  await app.tap('确定', app.popup)
+  await app.expectToast('操作成功')
+  expect(sandbox.requests('/api/user/change')[0]?.query).toMatchObject({ farmId: '6999' })
 })
 
 test('the customer firm searches for farms, and is asked for the kind of feeder', async ({

@@ -20,6 +20,7 @@ export { useRemote, type Remote, type RemoteOptions } from './state/use-remote'
 
 export { default as PagedList } from './list/PagedList.vue'
 export { default as SimpleList } from './list/SimpleList.vue'
+export { default as VirtualRows } from './list/VirtualRows.vue'
 export { asPageAndSize, rowsOf, usePagedList, type PagedListOptions } from './list/use-paged-list'
 export { usePaging, type PagedListState, type PagingOptions } from './list/use-paging'
 export { useSelection, type Selection } from './list/use-selection'

@@ -1,5 +1,5 @@
 import { today } from '@/common/dates'
-import { daysAgo } from '../../../sandbox/core/helpers'
+import { daysAgo, times } from '../../../sandbox/core/helpers'
 import { expect, test } from '../../support'
 import {
   addFromMenu,
@@ -241,6 +241,38 @@ test('sows are mated in a batch, each with her own services, and then checked in
     await app.back()
     await app.expectRoute(`${WORKBENCH}/breeding_pig/record`)
   }
+})
+
+test('a batch of 300 sows draws those in view, and keeps what was chosen for each', async ({
+  app,
+  sandbox,
+}) => {
+  const sow = { ...pigNamed(sandbox.world, 'Y2045'), pigHouseType: 2 }
+  const rows = times(300, (index) => ({ ...sow, id: 9000 + index, earNumber: `M${1000 + index}` }))
+  sandbox.faults.succeed('GET /api/pig-breeding', { rows, total: 300 })
+  sandbox.faults.succeed('/api/pig-mating/batch/add', null)
+  await app.open(MATINGS)
+  await addFromMenu(app, '批量新增')
+  await app.screen.getByRole('checkbox', { name: '全选' }).click()
+  await app.tap('确定(300)')
+  await expect(app.row('M1000')).toBeVisible()
+  expect(await app.rows.count()).toBeLessThan(30)
+
+  await app.screen.getByRole('switch').click()
+  const chooseMethod = async (earNumber: string) => {
+    await app.scrollUntil(app.row(earNumber))
+    await app.field('首配方式', app.row(earNumber)).click()
+    await app.popup.getByRole('option', { name: '人工授精' }).click()
+  }
+  await chooseMethod('M1001')
+  await chooseMethod('M1060')
+  await app.tap('移除M1059')
+  await expect(app.field('首配方式', app.row('M1060'))).toHaveText('人工授精')
+  await app.tap('保存')
+  await expect.poll(() => sandbox.requests('/api/pig-mating/batch/add')).toHaveLength(1)
+  const sent = sandbox.requests<{ earNumber: string; type?: number }[]>('/api/pig-mating/batch/add')[0]?.body
+  expect(sent).toHaveLength(299)
+  expect(sent?.filter(({ type }) => type).map(({ earNumber }) => earNumber)).toEqual(['M1001', 'M1060'])
 })
 
 test('picking another sow starts the mating form afresh, and leaves no second form beneath', async ({
