@@ -1,5 +1,6 @@
 import { HOME_PAGE } from '@/runtime/address'
 import { PASSWORD } from '../../../sandbox/accounts/directory'
+import { times } from '../../../sandbox/core/helpers'
 import { expect as usualExpect, test, type App } from '../../support'
 import { signInByPassword } from '../../support/sign-on'
 
@@ -22,6 +23,13 @@ const HOME_BLOCKS =
   'menus news homeCoupon seckill pictureCube group swiperBg homeMerchant intergral titles goodList ' +
   'homeHotspot titles video homeArticle homeDiscover homeTab guide richTextEditor blankPage'
 
+/** The lower blocks are built as they come near. */
+async function expectHomeBlocks(app: App) {
+  await expect(block(app, 'menus')).toBeVisible()
+  await app.scrollUntil(block(app, 'blankPage'))
+  expect(await blockNames(app)).toBe(HOME_BLOCKS)
+}
+
 test('the home draws every block, leads to goods, switches by its tabs and returns to the farm', async ({
   app,
   sandbox,
@@ -35,7 +43,7 @@ test('the home draws every block, leads to goods, switches by its tabs and retur
 
   await app.open(HOME_PAGE)
   await app.tap('商城')
-  await expect.poll(() => blockNames(app)).toBe(HOME_BLOCKS)
+  await expectHomeBlocks(app)
   await expect(block(app, 'seckill')).toContainText(/仔猪保温灯.*¥\s*29\.4/)
   await expect(block(app, 'group')).toContainText(/\d+人拼团成功.*3人团.*￥\s*112\.2\s*￥132/)
   await expect(block(app, 'homeMerchant')).toContainText(/恒力设备工厂店\s*工厂店/)
@@ -89,7 +97,7 @@ test('the home draws every block, leads to goods, switches by its tabs and retur
   await expect(app.button('搜索商品')).toHaveCount(1)
 
   await app.tab('首页').click()
-  await expect.poll(() => blockNames(app)).toBe(HOME_BLOCKS)
+  await expectHomeBlocks(app)
   await app.tap('返回应用首页')
   await app.expectRoute(HOME_PAGE)
 })
@@ -123,6 +131,16 @@ test('a new user is shown the gift once, and receives a coupon', async ({ app, s
   await page.reload()
   await expect(coupon).toContainText('去 使 用')
   await expect(app.text('新人专属大礼包')).toBeHidden()
+})
+
+test('a page of 100 blocks builds them as they come near', async ({ app, sandbox }) => {
+  const titles = times(100, (index) => ({ name: 'titles', titleConfig: { val: `第${index + 1}层` } }))
+  sandbox.faults.succeed('pagediy/info/0', { value: Object.fromEntries(titles.entries()) })
+  await app.open(PAGE)
+  await expect(block(app, 'titles')).toBeVisible()
+  await app.page.waitForTimeout(1500)
+  expect(await app.screen.locator('[data-block]').count()).toBeLessThan(60)
+  await app.scrollUntil(app.text('第100层'))
 })
 
 test('the home recovers from a lost network and a refusal, and follows a scanned link', async ({
@@ -166,7 +184,7 @@ test('on a shop’s page the blocks show that shop’s offers, and its first tab
 
   await app.open(MICRO_PAGE, { query: { id: 1, merId: 2 } })
   await expect(block(app, 'group')).toContainText('金穗育肥猪')
-  await expect(block(app, 'homeTab').getByRole('listitem').first()).toBeVisible()
+  await app.scrollUntil(block(app, 'homeTab').getByRole('listitem').first())
   const coupon = block(app, 'homeCoupon').getByRole('button').first()
   await coupon.click()
   await expect(coupon).toContainText('已 领 取')
