@@ -1,7 +1,8 @@
-import { directory, FARM } from '../../sandbox/accounts/directory'
+import { directory, FARM, PASSWORD } from '../../sandbox/accounts/directory'
 import { times } from '../../sandbox/core/helpers'
 import { subscriptionOf } from '../../sandbox/shell/modules'
 import { expect, test, type App } from '../support'
+import { signInByPassword } from '../support/sign-on'
 
 const HOME = 'pages/index/index'
 const cellsOf = (app: App) => app.screen.locator('.module-cell')
@@ -178,5 +179,13 @@ test.describe('on a desktop', () => {
     await expect.poll(() => sandbox.requests('/api/menu/my-sub-menu')).toHaveLength(2)
     await cell(app, '生产管理').click()
     await app.expectRoute('production/pages/productionpage')
+  })
+
+  test('the mouse leads through the tour that follows a sign-in', async ({ app }) => {
+    await app.open('/pages/login/login', { as: null })
+    await signInByPassword(app, 'newadmin', PASSWORD)
+    const bubble = app.page.locator('.tour-bubble')
+    await app.tap('下一步', bubble)
+    await expect(bubble).toContainText('1、智慧猪场')
   })
 })

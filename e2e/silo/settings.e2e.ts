@@ -71,13 +71,14 @@ test('a raw material is added and picked, and the silo is set up and unbound', a
   await expect(app.button('去绑定')).toBeVisible()
 })
 
-test('without the code, raw materials can be picked but not changed', async ({ app }) => {
+test('whoever may pick a raw material may change them too', async ({ app }) => {
   const account = app.account()
   account.permissions = account.permissions.filter((code) => code !== 'dr_granary_feed_density')
   await app.open('/feed-silo/pages/basic-info/edit-info', { handed: { id: 2101, name: 'A' } })
   await app.tap('初始原料')
   await app.tap('删除', app.rows.first())
-  await app.expectToast('您暂无权限')
+  await expect(app.dialog).toContainText('确认删除？')
+  await app.answerDialog('取消')
   await app.screen.getByRole('radio', { name: '豆粕' }).click()
   await expect(app.button('初始原料')).toHaveText('豆粕 590kg/m³')
 })

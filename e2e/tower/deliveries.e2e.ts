@@ -93,7 +93,8 @@ test('feed is reported, and picked up against the report', async ({ app, sandbox
     await expect(app.field('饲料名称')).toHaveText(feed)
   }
 
-  await app.open('/tower/pages/report-feed-assistant/report-feed-assistant')
+  await app.open('/feed-form/pages/home')
+  await app.tap('报料助手')
   await report('卖猪报料', '育肥大猪料')
   const figures = {
     '总存栏（头）': '800',
@@ -132,7 +133,8 @@ test('feed is reported, and picked up against the report', async ({ app, sandbox
   await app.answerDialog()
   await expect(sale).toBeHidden()
 
-  await app.open('/tower/pages/bill-lading/bill-lading')
+  await app.open('/feed-form/pages/home')
+  await app.tap('提货单')
   await app.tap('新增')
   await app.tap('提交提货单')
   await app.expectToast('请选择报料单据！')

@@ -66,6 +66,11 @@ export async function startSandbox({ app, port = 0, log = () => {} }: SandboxOpt
     return Response.json({ code: 500, message: text, msg: text }, { status: 500 })
   }
 
+  world.onTimerError = (error) => {
+    if (error instanceof Refusal) log(`A simulated device was refused: ${error.message}`)
+    else problem(`A timer crashed: ${(error as Error).stack}`)
+  }
+
   async function handle(request: Received): Promise<Response> {
     const name = `${request.verb} ${request.path} (${request.server})`
     const found = findEndpoint(endpoints, request)

@@ -17,6 +17,9 @@ export class World {
   /** Tells the person at the console something, such as an SMS code. */
   log: (line: string) => void = () => {}
 
+  /** Told of what goes wrong in a timer: uncaught, it would end the process and lose all that was saved. */
+  onTimerError: (error: unknown) => void = console.error
+
   stateOf<State>(seed: Seed<State>): State {
     if (!this.states.has(seed)) this.states.set(seed, seed(this))
     return this.states.get(seed) as State
@@ -26,8 +29,16 @@ export class World {
   nextId = () => ++this.lastId
 
   /** Returns a function that calls it off. */
-  after = (ms: number, action: () => void) => this.own(setTimeout(action, ms / this.speed))
-  every = (ms: number, action: () => void) => this.own(setInterval(action, ms / this.speed))
+  after = (ms: number, action: () => void) => this.own(setTimeout(this.guarded(action), ms / this.speed))
+  every = (ms: number, action: () => void) => this.own(setInterval(this.guarded(action), ms / this.speed))
+
+  private guarded = (action: () => void) => () => {
+    try {
+      action()
+    } catch (error) {
+      this.onTimerError(error)
+    }
+  }
 
   private own(timer: NodeJS.Timeout) {
     this.timers.add(timer)

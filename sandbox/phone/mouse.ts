@@ -16,6 +16,8 @@ export function makeMouseAFinger() {
   let press: { x: number; y: number; strip?: Element; scrollLeft: number } | undefined
   const capture = { capture: true }
 
+  // A press that keeps its mouse events to itself, as on a tour's buttons, must not be measured from the one before it.
+  addEventListener('pointerdown', () => (press = undefined), capture)
   addEventListener(
     'mousedown',
     ({ x, y, target }) => {

@@ -141,7 +141,8 @@ function finishRun(world: World, tower: StoredProTower, run: MeasureInfo) {
   run.bdWeightRemind = isFilled ? '检测到本次有加料，请录入磅单以校正测量结果' : null
   tower.history.unshift({ id: world.nextId(), time: now(), change, surplus: run.weight })
   endRun(world, tower, 'completed', '测量成功')
-  if (run.startupMode === BEFORE_OPENING) commandLid(world, tower, 'OPEN')
+  // The push rod may have been taken off meanwhile.
+  if (run.startupMode === BEFORE_OPENING && tower.cover) commandLid(world, tower, 'OPEN')
 }
 
 /** For each command: its number in the history, the state on the way, and the state at the end. */

@@ -6,6 +6,7 @@ export { default as PageRoot } from './frame/PageRoot.vue'
 export { default as PageTitle } from './frame/PageTitle.vue'
 
 export { default as DataEmpty } from './state/DataEmpty.vue'
+export { default as MissingData } from './state/MissingData.vue'
 export { default as PageState } from './state/PageState.vue'
 export { tapWhenFresh, whenFresh } from './state/fresh'
 export { hasFailed, type LoadState, type LoadStatus } from './state/load-state'

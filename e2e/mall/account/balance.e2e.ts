@@ -11,6 +11,7 @@ test('a recharge raises the balance once, and a cancelled one not at all', async
   await expect(app.screen.getByRole('radiogroup', { name: '支付方式' }).getByRole('radio')).toHaveText([
     /微信/,
     /支付宝/,
+    /对公转账/,
   ])
   for (const [amount, problem] of [
     ['0', '充值金额不能为0'],
@@ -44,8 +45,16 @@ test('a recharge raises the balance once, and a cancelled one not at all', async
   await app.expectToast('请核对余额是否已到账')
   await expect(app.text('5612.00')).toBeVisible()
   await app.tap('充值记录')
-  await expect(app.tab('充值')).toHaveAttribute('aria-selected', 'true')
+  await expect(app.tab('收入')).toHaveAttribute('aria-selected', 'true')
   await expect(app.rows.first()).toHaveText(/\+306\.00.*余额充值/)
+
+  await app.back()
+  await app.tap('充值')
+  await radio(app, '对公转账').click()
+  await app.tap('立即充值')
+  await expect(app.dialog).toContainText(/订单编号：CZ.*银行账号：1670 0000 0400 12345/s)
+  await app.answerDialog()
+  await expect(app.text('5306.00')).toBeVisible()
 })
 
 test('the user centre leads to the coupons held and to the profile', async ({ app }) => {

@@ -129,6 +129,14 @@ test('each shop of a pick-up order has its own code; after-sales hold up a recei
   await app.tap('复制')
   await app.expectToast('复制成功')
 
+  // At the counter the phone is unlocked where there is no network.
+  const reconnect = sandbox.faults.disconnect(/order\/detail/)
+  await app.phone.lock()
+  await app.phone.unlock()
+  await app.expectToast(/请求失败|网络/)
+  await expect(app.screen.locator('figcaption')).toHaveText(codes)
+  reconnect()
+
   await openOrder(app, pastOrder(sandbox, 10))
   await app.tap('确认收货')
   await expect(app.dialog).toContainText('请先撤销售后，再进行收货操作')

@@ -249,6 +249,9 @@ test('a group that is due is sold, and the sale is withdrawn', async ({ app, san
   })
   await expect(app.screen.locator('img')).toHaveCount(1)
   await expect(app.field('总金额（元）')).toHaveValue('224640.000')
+  await app.field('重量（kg）').clear()
+  await app.field('备注').focus()
+  await expect(app.field('总金额（元）')).toHaveValue('')
   // As in Safari, where a tap on a button leaves the focus in the input.
   await app.type('重量（kg）', '14500')
   await app.button('保存').dispatchEvent('click')

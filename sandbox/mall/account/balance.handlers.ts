@@ -1,5 +1,6 @@
 import { decimal } from '@/common/money'
 import type { AccountFigures, RechargeOffer, RechargeOrder } from '@/network/http/mall-api/balance'
+import { MONEY_IN } from '@/network/http/mall-api/types'
 import { defineHandlers, refuse } from '../../core/handlers'
 import { byId } from '../../core/helpers'
 import { beginProviderPayment } from '../orders/payments'
@@ -29,7 +30,10 @@ export default defineHandlers(({ mall }) => {
   })
 
   mall.get('user/center/balance/record', ({ world, account, query }) => {
-    const rows = billOf(world, account.id).filter(({ kind }) => ['', 'all', kind].includes(query.type ?? ''))
+    const rows = billOf(world, account.id).filter(
+      ({ kind, type }) =>
+        ['', 'all', kind].includes(query.type ?? '') || (query.type === 'income' && type === MONEY_IN),
+    )
     return monthPage(rows, query, ({ createTime }) => createTime)
   })
 
@@ -40,11 +44,12 @@ export default defineHandlers(({ mall }) => {
 
   mall.post<RechargeOrder>('recharge/user/create', ({ world, account, body }) => {
     const { payType, groupDataId } = body
-    if (payType !== 'weixin' && payType !== 'alipay') refuse('不支持该支付方式')
+    if (payType !== 'weixin' && payType !== 'alipay' && payType !== 'account') refuse('不支持该支付方式')
     const { price, giveMoney } = groupDataId
       ? byId(PACKAGES, groupDataId, '充值套餐不存在')
       : { ...body, giveMoney: 0 }
     if (!(Number(price) > 0)) refuse('充值金额不正确')
+    if (payType === 'account') return { orderNo: `CZ${world.nextId()}` }
     const amount = decimal(price).plus(giveMoney).toNumber()
     return beginProviderPayment(world, {
       orderNo: `CZ${world.nextId()}`,

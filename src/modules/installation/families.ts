@@ -11,7 +11,7 @@ import type { PagePath } from '@/runtime'
 /** What is fitted to a device or not, as the installer tells the platform after binding. */
 export interface Fitting {
   label: string
-  load(towerId: string): Promise<boolean>
+  load(towerId: string): Promise<FarmResult<boolean>>
   save(towerId: string, fitted: 0 | 1): Promise<FarmResult>
 }
 
@@ -78,11 +78,11 @@ const towerPro: SetUpFamily = {
     fitting: {
       label: '设备是否有自动推杆',
       async load(towerId) {
-        const { data } = await joinFarmRequests([
+        const { data, ...result } = await joinFarmRequests([
           farmApi.getTowerProDetail({ towerId }),
           farmApi.getTaskTowerProTimes({ towerId }),
         ])
-        return Number(data?.[0]?.cover) === 1
+        return { ...result, data: Number(data?.[0]?.cover) === 1 }
       },
       save: (towerId, cover) => farmApi.doTowerProSaveCover({ towerId, cover }),
     },
@@ -106,11 +106,11 @@ const silo: SetUpFamily = {
     fitting: {
       label: '是否有加热模块',
       async load(towerId) {
-        const { data } = await joinFarmRequests([
+        const { data, ...result } = await joinFarmRequests([
           farmApi.getGranaryDetail({ towerId }),
           farmApi.getTaskGranaryTimes({ towerId }),
         ])
-        return Number(data?.[0]?.hotModule) === 1
+        return { ...result, data: Number(data?.[0]?.hotModule) === 1 }
       },
       save: (towerId, hotModule) => farmApi.doGranarySaveHotModule({ towerId, hotModule }),
     },

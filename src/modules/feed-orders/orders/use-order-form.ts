@@ -3,7 +3,7 @@ import { formatDateTime } from '@/common/dates'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
-import { pickDateTime, rowsOf, useLatest } from '@/page-kit'
+import { pickDateTime, rowsOf, useLatest, useRemote, whenFresh } from '@/page-kit'
 import { showToast } from '@/runtime'
 import { useUserStore } from '@/store/user'
 import { emptyLine } from '../model/order-rules'
@@ -44,11 +44,11 @@ export function useOrderForm(draft?: LogisticsFeedForm) {
   const order = reactive(draft ?? newOrder())
   const change = (fields: LogisticsFeedForm) => Object.assign(order, fields)
 
-  const isOpen = useLatest()()
-  void farmApi.getPlaceDetail(user.defaultFarmId).then(({ isOk, msg, data }) => {
-    if (isOk && data) change({ feedFactoryId: data.id, feedFactoryName: data.name })
-    else if (isOpen()) showToast(msg)
+  const factory = useRemote(() => farmApi.getPlaceDetail(user.defaultFarmId), {
+    immediate: false,
+    onData: ({ id, name }) => change({ feedFactoryId: id, feedFactoryName: name }),
   })
+  void factory.reload().then((result) => result?.isOk === false && showToast(result.msg))
   if (!draft) void farmApi.getPrefix().then(({ data }) => (order.number ||= data?.prefix ?? ''))
 
   const nextTurn = useLatest()
@@ -102,5 +102,8 @@ export function useOrderForm(draft?: LogisticsFeedForm) {
     },
   }
 
-  return { order, choose }
+  /** No order leaves without the factory that it comes from. */
+  const knowsFactory = () => whenFresh(factory)
+
+  return { order, choose, knowsFactory }
 }

@@ -2,7 +2,7 @@ import { reactive, ref } from 'vue'
 import { sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PrenatalStrategy, PrenatalTimer } from '@/network/http/farm-api/feeder/strategies.types'
-import { pickOne, useRemote } from '@/page-kit'
+import { pickOne, useRemote, whenFresh } from '@/page-kit'
 import { showConfirm, usePage } from '@/runtime'
 import { passes, useFeederSave } from '../kit'
 import { detailOf, prenatalProblem, storedRation, StrategyMode, templateRation } from './prenatal-rules'
@@ -17,6 +17,7 @@ export function usePrenatalEditor() {
   const templates = useRemote(() => farmApi.getFeederTacticsAddPrenatalDefault())
 
   async function chooseTemplate() {
+    if (!(await whenFresh(templates))) return
     const list = templates.data ?? []
     const current = list.find(({ name }) => name === ration.value.name)
     const template = await pickOne({ title: '产前策略', list, label: ({ name }) => name, current })
@@ -24,6 +25,7 @@ export function usePrenatalEditor() {
   }
 
   async function chooseAmount() {
+    if (!ration.value.offers && !(await whenFresh(templates))) return
     // A stored strategy does not say which template it was made from.
     const fallback = templates.data
       ?.filter(({ strategyMode }) => strategyMode === StrategyMode.OneAmount)

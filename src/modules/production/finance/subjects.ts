@@ -2,7 +2,7 @@ import { IncomeExpenditureType } from '@/common/farm-codes'
 import { sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { SubjectBranch } from '@/network/http/farm-api/production/finance.types'
-import { openPopup, readToOpen } from '@/runtime'
+import { openPopup, readToOpen, showToast } from '@/runtime'
 import SubjectSheet from './SubjectSheet.vue'
 
 /**
@@ -16,6 +16,7 @@ export function useAccountCategoryTree() {
     const tree = await readToOpen(farmApi.financeTree())
     if (!tree) return
     if (tree.isOk) branches = Array.isArray(tree.data) ? tree.data : []
+    else if (!branches.length) return void showToast(tree.msg)
     const { Income, Expenditure } = IncomeExpenditureType
     const wanted = sameId(type, Income) ? Income : Expenditure
     const branch = branches.find(({ dataType }) => sameId(dataType, wanted))?.children ?? []

@@ -1,4 +1,3 @@
-import { permits } from '@/device-kit/family'
 import type { FeedTypeCatalogue, FeedTypeDraft } from '@/device-kit/workbench/feed-types/catalogue'
 import { farmApi } from '@/network/http/farm-api'
 import { showConfirm, showNotice, showToast, type Query } from '@/runtime'
@@ -18,8 +17,6 @@ export const siloMaterials: FeedTypeCatalogue = {
   noun: '原料',
   densityNoun: '容重',
   densityText: (material) => `${densityOf(material)}kg/m³`,
-  // Picking is free, so users without the code get here too.
-  permitsChange: () => permits({ codePrefix: 'dr_granary_' }, 'feed_density'),
   isPicker,
   picker: materialPicker,
 

@@ -2,7 +2,7 @@ import { shallowRef } from 'vue'
 import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { MaterialLine } from '@/network/http/farm-api/feeder/gestation.types'
-import { useRemote } from '@/page-kit'
+import { useRemote, whenFresh } from '@/page-kit'
 import { showToast } from '@/runtime'
 import { pickOnSheet, readOrToast } from '../../kit'
 
@@ -14,6 +14,7 @@ export function useLineChoice(houseId: () => Id, { title, none }: { title: strin
   })
 
   async function choose() {
+    if (lines.status !== 'idle' && !(await whenFresh(lines))) return
     if (!lines.data?.length) return showToast(none)
     line.value = (await pickOnSheet(lines.data, line.value?.id, title)) ?? line.value
   }

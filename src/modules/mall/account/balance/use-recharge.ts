@@ -1,11 +1,11 @@
 import { computed, reactive, ref } from 'vue'
-import { errorText, type Id } from '@/common/values'
+import { errorText, orDash, type Id } from '@/common/values'
 import { createRecharge, getRechargePackages } from '@/network/http/mall-api/balance'
 import type { PaymentAnswer } from '@/network/http/mall-api/checkout'
 import { getPayConfig } from '@/network/http/mall-api/session'
 import { useAction } from '@/page-kit'
 import { system } from '@/platform'
-import { showError, showToast, usePage, withWaiting } from '@/runtime'
+import { showError, showNotice, showToast, usePage, withWaiting } from '@/runtime'
 import { onSignedIn, returnTo, useMallRemote } from '../../kit'
 import { payChannelOf, payMethods, type PayType } from '../../purchase/payment/pay-methods'
 import { openProviderSheet, UntoldPayment } from '../../purchase/payment/provider-sheet'
@@ -13,8 +13,7 @@ import { openProviderSheet, UntoldPayment } from '../../purchase/payment/provide
 /** Stands for a package's id while the amount is the user's own. */
 export const FREE_AMOUNT = 0
 const MOST = 50_000
-
-const hasSheet = (payType?: PayType) => payType === 'weixin' || payType === 'alipay'
+const ACCOUNT_PAGE = '/mall/pages/users/user_money/index'
 
 function amountProblem(money: string) {
   const amount = parseFloat(money)
@@ -35,7 +34,7 @@ export function useRecharge() {
 
   // The first of each list stands in until the user chooses, so a late answer never changes a choice.
   const chosen = reactive<{ packageId?: Id; payType?: PayType }>({})
-  const methods = computed(() => payMethods(config.data).filter(({ value }) => hasSheet(value)))
+  const methods = computed(() => payMethods(config.data).filter(({ value }) => value !== 'yue'))
   const payType = computed({
     get: () => chosen.payType ?? methods.value[0]?.value,
     set: (value) => (chosen.payType = value),
@@ -51,10 +50,29 @@ export function useRecharge() {
 
   async function leaveForBalance(...toast: Parameters<typeof showToast>) {
     showToast(...toast)
-    if (page.isTop.value) await returnTo('/mall/pages/users/user_money/index')
+    if (page.isTop.value) await returnTo(ACCOUNT_PAGE)
+  }
+
+  /** The mall waits for the money, so all that is left to the user is to know where to send it. */
+  async function showAccount(orderNo?: string) {
+    const { transferAccountName, transferAccountBank, transferAccount, transferAccountRemark } =
+      config.data ?? {}
+    const lines = [
+      orderNo && `订单编号：${orderNo}`,
+      `开户名称：${orDash(transferAccountName)}`,
+      `开户银行：${orDash(transferAccountBank)}`,
+      `银行账号：${orDash(transferAccount)}`,
+      transferAccountRemark,
+    ]
+    await showNotice('对公转账信息', lines.filter(Boolean).join('\n'))
   }
 
   async function pay(method: PayType, answer: PaymentAnswer) {
+    if (method === 'account') {
+      hasPaid.value = true
+      await showAccount(answer.orderNo)
+      return returnTo(ACCOUNT_PAGE)
+    }
     try {
       await openProviderSheet({ ...answer, payType: method })
     } catch (error) {
@@ -69,12 +87,12 @@ export function useRecharge() {
 
   const submitSub = useAction(async () => {
     const method = payType.value
-    if (!hasSheet(method)) return showToast('请选择支付方式')
+    if (!method) return showToast('请选择支付方式')
     const isFree = packageId.value === FREE_AMOUNT
     const problem = isFree && amountProblem(money.value)
     if (problem) return showToast(problem)
     const order = createRecharge({
-      payChannel: payChannelOf(method, system.info().osName),
+      payChannel: payChannelOf(method === 'account' ? 'weixin' : method, system.info().osName),
       payType: method,
       groupDataId: packageId.value,
       price: isFree ? parseFloat(money.value) : undefined,
