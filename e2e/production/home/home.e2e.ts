@@ -166,7 +166,7 @@ test('a commercial farm has eight blocks that load for themselves', async ({ app
     sandbox.faults.refuse('/sta/waitOutCol', '维护中', { times: 1 })
     const release = sandbox.faults.hold('/sta/stock')
     await app.back()
-    await expect(app.text('网络异常')).toBeVisible()
+    await expect(app.text('维护中')).toBeVisible()
     await Promise.all([app.page.waitForResponse(/sta\/stock/), release()])
     await app.tap('点击刷新')
   })

@@ -18,8 +18,10 @@ export const hasFailed = ({ status }: LoadState) => status === 'error' || status
 export const whileLoading = (status: LoadStatus): LoadStatus =>
   status === 'content' || status === 'empty' ? status : 'loading'
 
-export function statusOf({ code }: FarmResult): LoadStatus {
-  return code === 200 ? 'content' : code === 404 ? 'network-error' : 'error'
+/** A refusal says why, so it must not pass for a bad network. */
+export function statusOf({ code, refusal }: FarmResult): LoadStatus {
+  if (code === 200) return 'content'
+  return code === 404 && refusal === undefined ? 'network-error' : 'error'
 }
 
 /** Loads again when a write may have changed what is shown. Should that read fail too, what is shown stays. */

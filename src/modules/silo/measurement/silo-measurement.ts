@@ -1,6 +1,5 @@
 import { advanceRun, isCalibration, isUnderWay, type MeasureFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
-import { success } from '@/network/http/farm-result'
 import { adoptRun, openBinding, siloFamily } from '../family'
 
 export const siloMeasurement: MeasureFamily = {
@@ -31,6 +30,3 @@ export const siloMeasurement: MeasureFamily = {
   },
   rereads: () => true,
 }
-
-/** The platform refuses to tell of a silo without a device, with a code that would read as a network failure. */
-export const unboundMeasurement: MeasureFamily = { ...siloMeasurement, read: async () => success({}) }
