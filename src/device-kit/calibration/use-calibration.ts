@@ -1,7 +1,7 @@
 import type { Id } from '@/common/values'
 import type { FarmResult } from '@/network/http/farm-result'
-import { useAction } from '@/page-kit'
-import { showNotice, withWaiting } from '@/runtime'
+import { sendOnce, submitOrNotice, useAction } from '@/page-kit'
+import { withWaiting } from '@/runtime'
 import { isUnderWay, type Run } from '../run/run-rules'
 import { useFollowedRun, type RunRules, type RunTarget } from '../run/use-followed-run'
 import type { CalibrationRow } from './calibration-rules'
@@ -25,22 +25,22 @@ export function useCalibration(family: CalibrationFamily, target: RunTarget) {
   const { source, run } = followed
   const { deviceNo } = target
 
+  const reload = () => withWaiting('请稍候', source.reload)
+
   async function start() {
-    const { isOk, msg } = await family.start({ checkNo: CHECK_NO, deviceNo })
-    if (isOk) await source.reload()
-    else void showNotice('提示', msg)
+    if (await submitOrNotice(() => family.start({ checkNo: CHECK_NO, deviceNo }), '请稍候')) await reload()
   }
 
   /** Pushes carry neither `initId` nor `taskNo`, so the run is read before it is stopped. */
   async function cancel() {
-    await source.reload()
+    await reload()
     if (source.status !== 'content') return
     const { initId, taskNo } = run.value
-    const { isOk, msg } = await family.stop({ deviceNo, initId, taskNo })
-    if (isOk) await source.reload()
-    else family.reportRefusedStop(msg)
+    const result = await sendOnce(() => family.stop({ deviceNo, initId, taskNo }), { waitingText: '请稍候' })
+    if (result?.isOk) await reload()
+    else if (result) family.reportRefusedStop(result.msg)
   }
 
-  const press = useAction(() => withWaiting('请稍候', isUnderWay(run.value) ? cancel : start))
+  const press = useAction(() => (isUnderWay(run.value) ? cancel() : start()))
   return { ...followed, press }
 }

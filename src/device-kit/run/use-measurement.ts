@@ -1,6 +1,6 @@
 import { computed, reactive } from 'vue'
 import type { FarmResult } from '@/network/http/farm-result'
-import { useAction } from '@/page-kit'
+import { sendOnce, submitOrNotice, useAction } from '@/page-kit'
 import { showNotice, withWaiting } from '@/runtime'
 import { isUnderWay, runButton, type Run, type RunPhase } from './run-rules'
 import { useFollowedRun, type RunRules, type RunTarget } from './use-followed-run'
@@ -27,8 +27,7 @@ export function useMeasurement(family: MeasureFamily, target: RunTarget) {
   const { deviceNo } = target
 
   async function start(number: string) {
-    const { isOk, msg } = await withWaiting('请稍候', family.start(number, run.value))
-    if (!isOk) return showNotice('提示', msg)
+    if (!(await submitOrNotice(() => family.start(number, run.value), '请稍候'))) return
     run.value = { ...run.value, status: 'starting', schedule: 0 }
     void source.reload()
   }
@@ -41,8 +40,8 @@ export function useMeasurement(family: MeasureFamily, target: RunTarget) {
       await withWaiting('请稍候', source.reload)
       if (source.status !== 'content' || !isUnderWay(run.value)) return
     }
-    const { isOk, msg } = await withWaiting('请稍候', family.stop(number, run.value))
-    if (!isOk) await showNotice(msg)
+    const result = await sendOnce(() => family.stop(number, run.value), { waitingText: '请稍候' })
+    if (result && !result.isOk) await showNotice(result.msg)
   }
 
   const press = useAction(() => {

@@ -28,6 +28,7 @@ export interface RecordKind {
   /** Records without one show their daily measurement times instead. */
   fitting?: Fitting
   listPage: PagePath
+  listTitle: string
   detailPage: PagePath
 }
 
@@ -62,6 +63,7 @@ const tower: SetUpFamily = {
     checkBind: farmApi.doCheckBindTower,
     readName: async (towerId) => (await farmApi.getTowerDetail({ towerId })).data?.name ?? '',
     listPage: '/tower/pages/tower/tower',
+    listTitle: '料塔',
     detailPage: '/tower/pages/tower-detail/detail',
   },
 }
@@ -87,6 +89,7 @@ const towerPro: SetUpFamily = {
       save: (towerId, cover) => farmApi.doTowerProSaveCover({ towerId, cover }),
     },
     listPage: '/feed-tower-pro/pages/feed-tower/feed-tower',
+    listTitle: '料塔',
     detailPage: '/feed-tower-pro/pages/tower-detail/tower-detail',
   },
 }
@@ -115,6 +118,7 @@ const silo: SetUpFamily = {
       save: (towerId, hotModule) => farmApi.doGranarySaveHotModule({ towerId, hotModule }),
     },
     listPage: '/feed-silo/pages/feed-silo/feed-silo',
+    listTitle: '筒仓',
     detailPage: '/feed-silo/pages/silo-detail/silo-detail',
   },
 }

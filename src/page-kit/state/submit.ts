@@ -16,10 +16,11 @@ export interface SendOptions {
 }
 
 /** The title that a page shows: of the one in front, or of one so many pages beneath it. */
-export const titleBeneath = (pages = 0) =>
-  currentPages()
-    .at(-1 - pages)
-    ?.element.value?.querySelector('h1')?.textContent || undefined
+export function titleBeneath(pages = 0): string | undefined {
+  const page = currentPages().at(-1 - pages)?.element.value
+  // Some pages have their title beneath an empty bar.
+  return Array.from(page?.querySelectorAll('h1, h2') ?? [], ({ textContent }) => textContent).find(Boolean)
+}
 
 const askAgain = () =>
   showConfirm('提示', '上次提交未收到处理结果，可能已经成功。确定要再次提交吗？', { confirmText: '再次提交' })
@@ -57,13 +58,20 @@ function mallFailure(error: unknown) {
 
 const isFailure = (answer: unknown): answer is FarmResult<never> => isRecord(answer) && answer.isOk === false
 
-/** Sends a write behind the waiting indicator and tells the user of a failure. Resolves only a success. */
-export async function submit<Answer extends object>(
-  send: Send<Answer>,
-  waitingText?: string,
-  checkIn?: string,
-): Promise<Answer | undefined> {
-  const answer = await sendOnce(send, { waitingText, checkIn })
-  if (!isFailure(answer)) return answer
-  showToast(answer.msg)
-}
+const submitTelling =
+  (tell: (message: string) => unknown) =>
+  async <Answer extends object>(
+    send: Send<Answer>,
+    waitingText?: string,
+    checkIn?: string,
+  ): Promise<Answer | undefined> => {
+    const answer = await sendOnce(send, { waitingText, checkIn })
+    if (!isFailure(answer)) return answer
+    await tell(answer.msg)
+  }
+
+/** Sends a write behind the waiting indicator and toasts a failure. Resolves only a success. */
+export const submit = submitTelling(showToast)
+
+/** As `submit`, with a failure in a dialog that the user has to dismiss. */
+export const submitOrNotice = submitTelling((message) => showNotice('提示', message))

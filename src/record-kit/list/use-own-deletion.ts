@@ -1,7 +1,7 @@
 import { sameId, type Id } from '@/common/values'
 import type { FarmResult } from '@/network/http/farm-result'
-import { useAction, type Card } from '@/page-kit'
-import { showConfirm, showToast, withWaiting } from '@/runtime'
+import { sendOnce, useAction, type Card } from '@/page-kit'
+import { showConfirm, showToast } from '@/runtime'
 import { useUserStore } from '@/store/user'
 
 interface DeletionOptions {
@@ -17,9 +17,10 @@ export function useOwnDeletion({ send, onAnswer, question = '确定要删除吗�
   const store = useUserStore()
   const remove = useAction(async (id: Id) => {
     if (!(await showConfirm('提示', question))) return
-    const { isOk, msg } = await withWaiting('删除中', send(id))
-    showToast(msg)
-    onAnswer(isOk)
+    const result = await sendOnce(() => send(id), { waitingText: '删除中' })
+    if (!result) return
+    showToast(result.msg)
+    onAnswer(result.isOk)
   })
   return ({ id, createBy }: { id: Id; createBy?: Id | null }): Card['action'] =>
     sameId(createBy, store.user.id) && { text: '删除', run: () => remove(id) }

@@ -1,7 +1,7 @@
 import { farmApi } from '@/network/http/farm-api'
 import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
-import { useAction } from '@/page-kit'
-import { openPopup, showNotice, showToast, withWaiting } from '@/runtime'
+import { submitOrNotice, useAction } from '@/page-kit'
+import { openPopup, showToast } from '@/runtime'
 import GrantDialog from './GrantDialog.vue'
 import { lockOf } from './order-lock'
 
@@ -12,8 +12,8 @@ export function useLockGrant() {
     const authTime = await openPopup(GrantDialog, { minutes: selectAuthTime })
     if (!authTime) return
     selectAuthTime = authTime
-    const { isOk, msg } = await withWaiting('提交中', farmApi.addLockAuth({ authTime, ...lockOf(order) }))
-    if (isOk) showToast('授权开关锁成功')
-    else await showNotice('提示', msg)
+    const grant = { authTime, ...lockOf(order) }
+    if (await submitOrNotice(() => farmApi.addLockAuth(grant), '提交中', '开关锁记录'))
+      showToast('授权开关锁成功')
   })
 }

@@ -2,8 +2,8 @@ import { computed, reactive } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeedFormQuery, LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
 import type { FarmResult } from '@/network/http/farm-result'
-import { useAction, usePagedList, useSearch } from '@/page-kit'
-import { navigateTo, refreshList, showConfirm, showNotice, withWaiting } from '@/runtime'
+import { submitOrNotice, useAction, usePagedList, useSearch } from '@/page-kit'
+import { navigateTo, refreshList, showConfirm } from '@/runtime'
 import { useLockGrant } from '../locks/use-lock-grant'
 import { isAt, NODE_LABELS, OrderNode } from '../model/nodes'
 import { Facility, filterNodes, type OrderAction } from '../model/roles'
@@ -62,8 +62,7 @@ export function useOrderList() {
 function useOrderActions(reload: () => Promise<unknown>) {
   async function write(question: string, waitingText: string, send: () => Promise<FarmResult>) {
     if (!(await showConfirm('提示', question))) return
-    const { isOk, msg } = await withWaiting(waitingText, send)
-    await (isOk ? reload() : showNotice('提示', msg))
+    if (await submitOrNotice(send, waitingText)) await reload()
   }
   const openDetail = (type: DetailMode, order: LogisticsFeedForm) =>
     navigateTo('/feed-form/pages/feed-form/detail', { type }, { param: order })

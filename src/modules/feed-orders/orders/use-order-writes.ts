@@ -1,7 +1,7 @@
 import { farmApi } from '@/network/http/farm-api'
 import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
-import { required, useForm } from '@/page-kit'
-import { refreshList, showNotice, showToast, usePage, withWaiting } from '@/runtime'
+import { required, submitOrNotice, titleBeneath, useForm } from '@/page-kit'
+import { refreshList, showToast, usePage } from '@/runtime'
 import { lineProblem } from '../model/order-rules'
 
 const feedFormRules = {
@@ -19,8 +19,7 @@ export function useOrderWrites(order: LogisticsFeedForm) {
   const form = useForm(order, feedFormRules)
 
   const write = (waitingText: string, send: typeof farmApi.saveFeedForm) => async () => {
-    const { isOk, msg } = await withWaiting(waitingText, send(order))
-    if (!isOk) return showNotice('提示', msg)
+    if (!(await submitOrNotice(() => send(order), waitingText, titleBeneath(1)))) return
     showToast('提交成功')
     refreshList.emit()
     await page.backAfter(0)

@@ -45,11 +45,11 @@ export interface TimerDraft {
   rows: FeederTimerRow[]
   /** Of the rows that the platform holds. */
   originDataIds: Id[]
-  /** After a failed save: its new rows, each with the time under which it was sent. */
+  /** After a save without an answer: its new rows, each with the time under which it was sent. */
   unconfirmed?: { row: FeederTimerRow; timers: string }[]
 }
 
-/** A failed save may have been carried out with only its answer lost. This takes in what it created and deleted. */
+/** Takes in what a save without an answer has created and deleted. What was entered stays. */
 export function takeInStored(draft: TimerDraft, stored: readonly FeederTimerRow[]) {
   const isKnown = ({ id }: FeederTimerRow) => draft.originDataIds.some((known) => sameId(known, id))
   const ids = stored.filter(isKnown).map(({ id }) => id)

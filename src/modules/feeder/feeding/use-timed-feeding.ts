@@ -3,8 +3,8 @@ import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeederTimerRow } from '@/network/http/farm-api/feeder/feeding.types'
 import type { FarmResult } from '@/network/http/farm-result'
-import { pickTime, rowsOf, useAction } from '@/page-kit'
-import { showConfirm, showNotice, showToast, withLoading, withWaiting } from '@/runtime'
+import { pickTime, rowsOf, sendOnce, useAction, whenFresh } from '@/page-kit'
+import { showConfirm, showNotice, showToast, withLoading } from '@/runtime'
 import { HOUSE_SOURCES, passes, pickOnWheels, useHouseData } from '../kit'
 import { spacingProblem } from '../times/time-rules'
 import {
@@ -16,34 +16,19 @@ import {
   type TimerDraft,
 } from './feeding-rules'
 
-async function loadTimers(pigHouseId: Id): Promise<FarmResult<TimerDraft>> {
-  const result = await withLoading('加载中', farmApi.getFeederTimers_v1({ pigHouseId }))
-  const rows = rowsOf(result.data)
-  return { ...result, data: { rows, originDataIds: rows.map(({ id }) => id) } }
-}
-
-/** New rows must not be created twice, or the sows would be fed twice. */
-async function saveTimers(pigHouseId: Id, draft: TimerDraft): Promise<FarmResult> {
-  if (draft.unconfirmed) {
-    const stored = await farmApi.getFeederTimers_v1({ pigHouseId })
-    if (!stored.isOk) return stored
-    takeInStored(draft, rowsOf(stored.data))
-  }
-  const result = await farmApi.doSaveFeederRecord(submissionOf(draft.rows, draft.originDataIds))
-  if (!result.isOk)
-    draft.unconfirmed = draft.rows.flatMap((row) => (row.id ? [] : { row, timers: row.timers }))
-  return result
-}
-
 /** One house's feeding times. They are changed on the page alone, and sent all at once. */
 export function useTimedFeeding() {
-  const { house, source, noHouse, loadHouses, choose } = useHouseData(
-    HOUSE_SOURCES.everyFarrowing,
-    loadTimers,
-    {
-      pick: pickOnWheels,
-    },
-  )
+  async function load(pigHouseId: Id): Promise<FarmResult<TimerDraft>> {
+    const result = await withLoading('加载中', farmApi.getFeederTimers_v1({ pigHouseId }))
+    const rows = rowsOf(result.data)
+    const draft = source.data
+    if (!draft?.unconfirmed) return { ...result, data: { rows, originDataIds: rows.map(({ id }) => id) } }
+    if (result.isOk) takeInStored(draft, rows)
+    return { ...result, data: draft }
+  }
+  const { house, source, noHouse, loadHouses, choose } = useHouseData(HOUSE_SOURCES.everyFarrowing, load, {
+    pick: pickOnWheels,
+  })
   const rows = computed(() => source.data?.rows ?? [])
   void loadHouses()
 
@@ -66,11 +51,19 @@ export function useTimedFeeding() {
   }
 
   const save = useAction(async () => {
+    // New rows get their ids only by a load. Without them they would be created again, and the sows fed twice.
+    if (!(await whenFresh(source))) return
     const problem = unfinishedTimer(rows.value)
     if (problem) return showToast(problem)
     if (!house.value || !source.data || !passes(enabledSharesProblem(rows.value))) return
-    const { isOk, msg } = await withWaiting('保存中', saveTimers(house.value.id, source.data))
-    // New rows get their ids only so. Without them a second save would create them again.
+    const draft = source.data
+    draft.unconfirmed = draft.rows.flatMap((row) => (row.id ? [] : { row, timers: row.timers }))
+    const result = await sendOnce(() =>
+      farmApi.doSaveFeederRecord(submissionOf(draft.rows, draft.originDataIds)),
+    )
+    if (!result) return
+    const { isOk, msg } = result
+    draft.unconfirmed = undefined
     if (isOk) void source.reload()
     await showNotice('提示', isOk && !rows.value.some(({ enable }) => enable) ? '保存成功' : msg)
   })

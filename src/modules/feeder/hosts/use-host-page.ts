@@ -3,8 +3,8 @@ import type { Id } from '@/common/values'
 import { confirmWarning } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeederHost, FeederHouse } from '@/network/http/farm-api/feeder/hosts.types'
-import { useAction } from '@/page-kit'
-import { openPopup, showNotice, showToast, usePage, withWaiting } from '@/runtime'
+import { submit, submitOrNotice, useAction } from '@/page-kit'
+import { openPopup, showToast, usePage } from '@/runtime'
 import { HOUSE_SOURCES, pickOnSheet, pickOnWheels, useHouses, type HouseSource } from '../kit'
 import EditHost from './EditHost.vue'
 
@@ -15,7 +15,7 @@ interface Variant {
   startsFromHouses: boolean
   /** The toast after an unbinding. */
   unbound?: string
-  tellRefusal(message: string): unknown
+  submit: typeof submit
 }
 
 const VARIANTS = {
@@ -23,14 +23,14 @@ const VARIANTS = {
     source: HOUSE_SOURCES.farrowing,
     pick: pickOnWheels,
     startsFromHouses: false,
-    tellRefusal: (message) => showNotice('提示', message),
+    submit: submitOrNotice,
   },
   firm: {
     source: HOUSE_SOURCES.firmFarrowing,
     pick: pickOnSheet,
     startsFromHouses: true,
     unbound: '操作成功!',
-    tellRefusal: showToast,
+    submit,
   },
 } satisfies Record<string, Variant>
 
@@ -70,8 +70,7 @@ export function useHostPage(name: HostPageVariant, reloadHosts: () => unknown) {
   const unbind = useAction(async ({ hostDeviceNo, hostDeviceAlias }: FeederHost) => {
     const text = '设备解绑后可能会影响你的日常数据查询，您是否确定解绑当前设备'
     if (!(await confirmWarning({ title: `解绑 ${hostDeviceAlias}`, text, next: '确定解绑' }))) return
-    const { isOk, msg } = await withWaiting('解绑中', farmApi.doFeederHostDeviceUnbind({ hostDeviceNo }))
-    if (!isOk) return variant.tellRefusal(msg)
+    if (!(await variant.submit(() => farmApi.doFeederHostDeviceUnbind({ hostDeviceNo }), '解绑中'))) return
     showToast(variant.unbound)
     reloadHosts()
     if (variant.startsFromHouses) await loadHouses()

@@ -4,8 +4,8 @@ import { DISCONNECTED_TOPIC, useLiveRows } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { SlaveFeeder } from '@/network/http/farm-api/feeder/hosts.types'
 import type { Mqtt } from '@/network/mqtt/use-mqtt'
-import { asPageAndSize, submit, useAction } from '@/page-kit'
-import { navigateTo, onPageReturn, showConfirm, showNotice, showToast, usePage, withWaiting } from '@/runtime'
+import { asPageAndSize, submit, submitOrNotice, useAction } from '@/page-kit'
+import { navigateTo, onPageReturn, showConfirm, showNotice, showToast, usePage } from '@/runtime'
 import { isOnline, showSwitched, standbyRefusal } from '../kit'
 
 export const SEARCH_FIELDS = [
@@ -59,19 +59,15 @@ export function useHostFeeders() {
     const refusal = standbyRefusal(status)
     if (refusal) return showNotice('提示', refusal)
     if (!(await showConfirm('提示', `确定要解绑${position}的饲喂器吗？`))) return
-    const { isOk, msg } = await withWaiting('解绑中', farmApi.doFeederUnbindColumn({ deviceId: id }))
-    if (!isOk) return showNotice('提示', msg)
+    if (!(await submitOrNotice(() => farmApi.doFeederUnbindColumn({ deviceId: id }), '解绑中'))) return
     showToast('操作成功')
     void list.reload()
   })
 
   const calibrate = useAction(async ({ deviceNo, position }: SlaveFeeder) => {
     if (!(await showConfirm('提示', `确定要校准${position}的从机吗？`))) return
-    const { isOk, msg, data } = await withWaiting(
-      '发送中',
-      farmApi.doFeederCalibration({ deviceNo, hostDeviceNo }),
-    )
-    await showNotice('提示', (isOk && data) || msg)
+    const sent = await submitOrNotice(() => farmApi.doFeederCalibration({ deviceNo, hostDeviceNo }), '发送中')
+    if (sent) await showNotice('提示', sent.data || sent.msg)
   })
 
   const setEnabled = useAction(async (feeder: SlaveFeeder, enable: boolean) => {

@@ -2,8 +2,8 @@ import { computed, ref, watch } from 'vue'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { StrategyDeviceRow } from '@/network/http/farm-api/feeder/hosts.types'
-import { asPageAndSize, useAction, usePagedList, useRemote, useSelection } from '@/page-kit'
-import { showNotice, showToast, usePage, withWaiting } from '@/runtime'
+import { asPageAndSize, submitOrNotice, useAction, usePagedList, useRemote, useSelection } from '@/page-kit'
+import { showToast, usePage } from '@/runtime'
 import { Phase, phaseName } from '../kit'
 
 /** The host's feeders whose sows are in one phase, and that phase's strategies. */
@@ -48,11 +48,8 @@ export function useStrategySwitch() {
   const assign = useAction(async () => {
     const strategy = strategies.value.find(({ dictLabel }) => dictLabel === chosenLabel.value)
     if (!strategy) return showToast(`请选择${phaseName(phase.value)}策略`)
-    const { isOk, msg } = await withWaiting(
-      '保存中',
-      farmApi.chooseStrategy({ deviceNos, feedStrategy: strategy.dictValue }),
-    )
-    if (!isOk) return showNotice('提示', msg)
+    const choice = { deviceNos, feedStrategy: strategy.dictValue }
+    if (!(await submitOrNotice(() => farmApi.chooseStrategy(choice)))) return
     isChoosing.value = false
     void list.restart()
   })

@@ -1,7 +1,8 @@
 import { ref } from 'vue'
 import { DeviceSource } from '@/common/farm-codes'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
-import { onBackPress, redirectTo, refreshList, showNotice, showToast, usePage } from '@/runtime'
+import { submitOrNotice } from '@/page-kit'
+import { onBackPress, redirectTo, refreshList, showToast, usePage } from '@/runtime'
 import { familyOf, type RecordKind, type SetUpFamily } from '../families'
 import { reportNetMode } from '../report-net-mode'
 import { setUpOf } from '../set-up'
@@ -48,15 +49,15 @@ export function useConnectNet() {
     const knownName = await record.readName?.(towerId)
     if (!page.isOpen.value) return
     const bind = Number(setUp.deviceSource) === DeviceSource.Farm ? record.bind : record.checkBind
-    const { isOk, msg, data } = await writing(bind({ deviceNo: deviceNumber, towerId }))
-    if (!isOk) return showNotice('提示', msg)
+    const bound = await submitOrNotice(() => bind({ deviceNo: deviceNumber, towerId }), '', record.listTitle)
+    if (!bound) return
     refreshList.emit()
     isSuccess.value = !record.skipsSuccess
     await page.sleep(record.skipsSuccess ? SUCCESS_SKIPPED_MS : SUCCESS_SHOWN_MS)
     await redirectTo('/connect_device/pages/bind-tower-success', {
       deviceType: setUp.deviceType,
       towerId,
-      towerName: knownName ?? data?.name,
+      towerName: knownName ?? bound.data?.name,
       isListPage: setUp.isListPage,
     })
   }

@@ -73,6 +73,7 @@ export function useFeedForm(showFirstTip: () => void) {
           feedTime: feedTime.value,
         })),
       ),
+    checkIn: '采食管理',
     ...TOAST_AND_BACK,
   })
   useLeaveGuard(() => groups.value.length > 0)

@@ -16,10 +16,12 @@ interface GroupTransferOptions {
   /** The message for a missing count. */
   noCountText: string
   send(transfer: GroupTransferForm): Promise<FarmResult>
+  /** The title of the list of such moves. */
+  checkIn: string
 }
 
 /** The form that moves pigs from one group into another that exists. */
-export function useGroupTransfer({ groups, noCountText, send }: GroupTransferOptions) {
+export function useGroupTransfer({ groups, noCountText, send, checkIn }: GroupTransferOptions) {
   const from = useGroupRow<Values>(groups, {
     key: 'outGroupId',
     text: 'outGroupIdStr',
@@ -52,6 +54,7 @@ export function useGroupTransfer({ groups, noCountText, send }: GroupTransferOpt
     ],
     check: ({ number }) => from.hasFewerThan(number) && '转群数量必须小于等于转出群仔猪总数！',
     send: (values) => send(withoutNames(values)),
+    checkIn,
     ...TOAST_AND_BACK,
   })
 }

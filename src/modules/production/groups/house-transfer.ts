@@ -40,10 +40,19 @@ interface HouseTransferOptions {
   zeroText: string
   remark: Field<Pick<HouseTransferForm, 'remark'>>
   send(transfer: HouseTransferForm): Promise<FarmResult>
+  /** The title of the list of such moves. */
+  checkIn: string
 }
 
 /** The form that moves some or all of a group into another house. */
-export function useHouseTransfer({ groups, groupLabel, zeroText, remark, send }: HouseTransferOptions) {
+export function useHouseTransfer({
+  groups,
+  groupLabel,
+  zeroText,
+  remark,
+  send,
+  checkIn,
+}: HouseTransferOptions) {
   const from = useGroupRow<Values>(groups, {
     key: 'pigGroupId',
     text: 'pigGroupIdStr',
@@ -76,6 +85,7 @@ export function useHouseTransfer({ groups, groupLabel, zeroText, remark, send }:
     check: ({ num }) => from.hasFewerThan(num) && '转舍数量必须小于等于当前群号猪只总数',
     report: asNotice,
     send: (values) => send(withoutNames(values)),
+    checkIn,
     ...TOAST_AND_BACK,
   })
 }

@@ -168,6 +168,7 @@ export function useReserveForm() {
           selectVal: wheelPositionOf(houses.value, row.inHouseId),
         })),
       }),
+    checkIn: '育肥转后备',
     ...TOAST_AND_BACK,
   })
 

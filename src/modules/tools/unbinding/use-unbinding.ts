@@ -1,15 +1,7 @@
 import { ref, shallowRef, watch } from 'vue'
 import { rateLimit } from '@/common/timing'
-import { submit, useAction, useLatest } from '@/page-kit'
-import {
-  showConfirm,
-  showNotice,
-  showToast,
-  untilScopeEnds,
-  usePage,
-  useTimers,
-  withWaiting,
-} from '@/runtime'
+import { sendOnce, submit, useAction, useLatest } from '@/page-kit'
+import { showConfirm, showNotice, showToast, untilScopeEnds, usePage, useTimers } from '@/runtime'
 import type { Found, Unbinding } from './unbindings'
 
 const BETWEEN_QUESTIONS_MS = 500
@@ -61,8 +53,8 @@ export function useUnbinding(family: Unbinding) {
     showToast('解绑成功')
     text.value = ''
     if (reset) {
-      const { isOk, msg } = await withWaiting('重置中', reset.send())
-      showToast(isOk ? '重置成功' : `解绑成功，重置失败：${msg}`)
+      const result = await sendOnce(() => reset.send(), { waitingText: '重置中' })
+      if (result) showToast(result.isOk ? '重置成功' : `解绑成功，重置失败：${result.msg}`)
     }
     if (family.leavesAfterwards) await page.back()
   })

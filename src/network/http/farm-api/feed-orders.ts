@@ -69,7 +69,7 @@ export default {
   /** One farm with its address and location (lock pages, lid pages). */
   getFarmDetail: getAt<Farm>('/api/farm/'),
   /** Allow an order's lock to be switched for `authTime` minutes. */
-  addLockAuth: repeatable.post<unknown, OrderLock & { authTime: number }>('/api/logistics_lock_auth_log/add'),
+  addLockAuth: post<unknown, OrderLock & { authTime: number }>('/api/logistics_lock_auth_log/add'),
   getLockAuthLog: postPaged<Page<LogisticsLockAuthLog>, LockRecordQuery>(
     '/api/logistics_lock_auth_log/listPage',
   ),

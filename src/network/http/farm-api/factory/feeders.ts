@@ -23,11 +23,11 @@ export default {
   /** Feeders under weight check. */
   getFeederCheckWeightList: get<Page<Factory.ScaleFeeder>, Factory.ScaleQuery>('/api/feeder_v1/check_device'),
   /** Run the weight check of a feeder. */
-  saveFeederCheckWeight: post<unknown, Factory.ScaleOrder>('/api/feeder_v1/check_weight'),
+  saveFeederCheckWeight: repeatable.post<unknown, Factory.ScaleOrder>('/api/feeder_v1/check_weight'),
   /** Feeders under tare setting. */
   getFeederRemovePeelList: get<Page<Factory.ScaleFeeder>, Factory.ScaleQuery>('/api/feeder_v1/peel_device'),
   /** Set the tare of a feeder. */
-  saveFeederRemovePeel: post<unknown, Factory.ScaleOrder>('/api/feeder_v1/remove_peel'),
+  saveFeederRemovePeel: repeatable.post<unknown, Factory.ScaleOrder>('/api/feeder_v1/remove_peel'),
   /** Feeders under quality testing. */
   getFeederQualityList: get<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>(
     '/api/feeder_quality_v1/quality_device',
@@ -37,7 +37,7 @@ export default {
     '/api/feeder_quality_v1/detail',
   ),
   /** Quality test: send the pig state to the feeders. */
-  saveFeederPigStatus: post<unknown>('/api/feeder_quality_v1/sync_pig', nothing),
+  saveFeederPigStatus: repeatable.post<unknown>('/api/feeder_quality_v1/sync_pig', nothing),
   /** Quality test: dispense feed. */
   saveFeederFeed: post<unknown>('/api/feeder_quality_v1/feed', nothing),
   /** Quality test: clear feed. */

@@ -87,7 +87,7 @@ export default {
     '/api/feed/saveDefaultFeedingAmount',
   ),
   /** Assembly test: dispense a test weight. */
-  doEditAssemblyTesting: repeatable.postForm<unknown, Gestation.AssemblyTarget & { weight: string }>(
+  doEditAssemblyTesting: postForm<unknown, Gestation.AssemblyTarget & { weight: string }>(
     '/api/feeder/assembling/cutting',
   ),
   /** Assembly test: read the result. */

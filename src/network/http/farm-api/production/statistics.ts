@@ -1,4 +1,4 @@
-import { post } from '../operations'
+import { repeatable } from '../operations'
 import type {
   AverageStockRow,
   CurrentStockRecord,
@@ -21,9 +21,9 @@ import type {
   WeaningAnalysisRow,
 } from './statistics.types'
 
-const productionReport = post<ProductionReportRow[], ReportPeriod>
-const materialsReport = post<MaterialsReportGroup[], { dateTime: string }>
-const analysis = <Row>(path: string) => post<Row[], StatisticsQuery>(path)
+const productionReport = repeatable.post<ProductionReportRow[], ReportPeriod>
+const materialsReport = repeatable.post<MaterialsReportGroup[], { dateTime: string }>
+const analysis = <Row>(path: string) => repeatable.post<Row[], StatisticsQuery>(path)
 
 export default {
   getProductionDayReport: productionReport('/api/productionReport/getProductionDayReport'),

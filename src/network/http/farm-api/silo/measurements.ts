@@ -30,9 +30,10 @@ export default {
   /** Which weighbridge options a measurement log allows. */
   getGranaryShowHaveOut: get<boolean, { logId: Id }>('/api/granary/showHaveOut'),
   /** Check a weighbridge ticket before saving (`checkStatus` and a message come back). */
-  doGranarySaveBdWeightCheck: postForm<{ checkStatus: boolean; msg?: string | null }, WeighbridgeSlip>(
-    '/api/granary/saveBdWeight/check',
-  ),
+  doGranarySaveBdWeightCheck: repeatable.postForm<
+    { checkStatus: boolean; msg?: string | null },
+    WeighbridgeSlip
+  >('/api/granary/saveBdWeight/check'),
   /** Save a weighbridge ticket for a measurement log. */
   doGranarySaveBdWeight: postForm<SiloReportRow[], WeighbridgeSlip>('/api/granary/saveBdWeight'),
   /** Daily measurement times of a silo. */
