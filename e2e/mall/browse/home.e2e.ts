@@ -30,6 +30,17 @@ async function expectHomeBlocks(app: App) {
   expect(await blockNames(app)).toBe(HOME_BLOCKS)
 }
 
+test('a block that comes late pushes nothing away that the user sees', async ({ app, sandbox }) => {
+  const release = sandbox.faults.hold('index/seckill/info')
+  await app.open(PAGE)
+  await expect(block(app, 'homeCoupon')).toBeVisible()
+  await expect(app.screen.getByRole('status', { name: '加载中' })).toBeVisible()
+  await expect(block(app, 'pictureCube')).toBeHidden()
+  release()
+  await expect(block(app, 'pictureCube')).toBeVisible()
+  await expect(block(app, 'seckill')).toContainText('仔猪保温灯')
+})
+
 test('the home draws every block, leads to goods, switches by its tabs and returns to the farm', async ({
   app,
   sandbox,
