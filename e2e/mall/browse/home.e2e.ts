@@ -144,14 +144,14 @@ test('a new user is shown the gift once, and receives a coupon', async ({ app, s
   await expect(app.text('新人专属大礼包')).toBeHidden()
 })
 
-test('a page of 100 blocks builds them as they come near', async ({ app, sandbox }) => {
-  const titles = times(100, (index) => ({ name: 'titles', titleConfig: { val: `第${index + 1}层` } }))
+test('a page of 300 blocks builds them as they come near', async ({ app, sandbox }) => {
+  const titles = times(300, (index) => ({ name: 'titles', titleConfig: { val: `第${index + 1}层` } }))
   sandbox.faults.succeed('pagediy/info/0', { value: Object.fromEntries(titles.entries()) })
   await app.open(PAGE)
   await expect(block(app, 'titles')).toBeVisible()
   await app.page.waitForTimeout(1500)
-  expect(await app.screen.locator('[data-block]').count()).toBeLessThan(60)
-  await app.scrollUntil(app.text('第100层'))
+  expect(await app.screen.locator('[data-block]').count()).toBeLessThan(150)
+  await app.scrollUntil(app.text('第300层'))
 })
 
 test('the home recovers from a lost network and a refusal, and follows a scanned link', async ({
