@@ -4,7 +4,7 @@ import typescript from 'typescript-eslint'
 import { importDirection } from './scripts/import-direction.js'
 import { noLateOpening } from './scripts/no-late-opening.js'
 import { noNewerFeatures } from './scripts/no-newer-features.js'
-import { useTokens } from './scripts/use-tokens.js'
+import { usePalette, useTokens } from './scripts/use-tokens.js'
 
 /** A limit that is computed as a form is drawn refuses the new day when the form stays open overnight. */
 const frozenLimit = (place) => ({
@@ -25,6 +25,7 @@ export default typescript.config(
           'import-direction': importDirection,
           'no-late-opening': noLateOpening,
           'no-newer-features': noNewerFeatures,
+          'use-palette': usePalette,
           'use-tokens': useTokens,
         },
       },
@@ -51,6 +52,12 @@ export default typescript.config(
       'halvessa/use-tokens': 'error',
       'no-console': ['error', { allow: ['warn', 'error'] }],
     },
+  },
+  {
+    files: ['src/**'],
+    // The mall's themes, designed pages and posters bring their own colours.
+    ignores: ['**/*.test.ts', 'src/common/palette.ts', 'src/modules/mall/**'],
+    rules: { 'halvessa/use-palette': 'error' },
   },
   {
     files: ['{src,sandbox/phone}/**'],

@@ -21,3 +21,14 @@ export const useTokens = {
     },
   }),
 }
+
+/** Keeps colours out of the scripts. Artwork in a template has its own. */
+export const usePalette = {
+  meta: { type: 'suggestion', schema: [] },
+  create: (context) => ({
+    Literal(node) {
+      if (/^#[\da-f]{3,8}$/i.test(node.value))
+        context.report({ node, message: 'Use a colour of common/palette.ts.' })
+    },
+  }),
+}

@@ -9,6 +9,7 @@ import {
   PregnancyResult,
   WarningTarget,
 } from './farm-codes'
+import { PALETTE } from './palette'
 
 export type CodeTable<Entry = string> = Readonly<Record<string, Entry>>
 
@@ -42,23 +43,23 @@ const filterOf =
 const state = (name: string, color: string) => ({ name, color, bgColor: `${color}33` })
 
 export const pigStatus = {
-  [PigStatus.Reserve]: state('后备', '#00CCFF'),
-  [PigStatus.Mated]: state('配种', '#00BAAD'),
-  [PigStatus.Empty]: state('空怀', '#FFC300'),
-  [PigStatus.Returned]: state('返情', '#808080'),
-  [PigStatus.Aborted]: state('流产', '#FF003C'),
-  [PigStatus.Pregnant]: state('妊娠', '#FF8D1A'),
-  [PigStatus.Nursing]: state('哺乳', '#2A82E4'),
-  [PigStatus.Weaned]: state('断奶', '#7948EA'),
+  [PigStatus.Reserve]: state('后备', PALETTE.cyan),
+  [PigStatus.Mated]: state('配种', PALETTE.teal),
+  [PigStatus.Empty]: state('空怀', PALETTE.yellow),
+  [PigStatus.Returned]: state('返情', PALETTE.grey),
+  [PigStatus.Aborted]: state('流产', PALETTE.scarlet),
+  [PigStatus.Pregnant]: state('妊娠', PALETTE.tangerine),
+  [PigStatus.Nursing]: state('哺乳', PALETTE.blue),
+  [PigStatus.Weaned]: state('断奶', PALETTE.violet),
 }
 
 const homeSummaryKinds: CodeTable<Series> = {
-  boar: { name: '公猪', color: '#2a82e4' },
-  child: { name: '保育仔猪', color: '#ee6666' },
+  boar: { name: '公猪', color: PALETTE.blue },
+  child: { name: '保育仔猪', color: PALETTE.red },
   columns: { name: '总存栏' },
-  hog: { name: '肥猪', color: '#ffc300' },
-  piggy: { name: '哺乳仔猪', color: '#00baad' },
-  sow: { name: '母猪', color: '#ff8d1a' },
+  hog: { name: '肥猪', color: PALETTE.yellow },
+  piggy: { name: '哺乳仔猪', color: PALETTE.teal },
+  sow: { name: '母猪', color: PALETTE.tangerine },
 }
 
 const laborReportKeys: CodeTable<Series> = {
@@ -73,25 +74,25 @@ const laborReportKeys: CodeTable<Series> = {
 
 const productionSummarySeries: CodeTable<CodeTable<Series>> = {
   goOut: {
-    zz: { name: '种猪', color: '#2a82e4' },
-    fz: { name: '肥猪', color: '#ff8d1a' },
-    child: { name: '保育仔猪', color: '#ee6666' },
-    piggy: { name: '哺乳仔猪', color: '#00baad' },
+    zz: { name: '种猪', color: PALETTE.blue },
+    fz: { name: '肥猪', color: PALETTE.tangerine },
+    child: { name: '保育仔猪', color: PALETTE.red },
+    piggy: { name: '哺乳仔猪', color: PALETTE.teal },
   },
   deadAmoy: {
-    sw: { name: '死亡', color: '#ff4949' },
-    tt: { name: '淘汰', color: '#14a6fa' },
-    qt: { name: '其他', color: '#ff9318' },
+    sw: { name: '死亡', color: PALETTE.scarlet },
+    tt: { name: '淘汰', color: PALETTE.sky },
+    qt: { name: '其他', color: PALETTE.tangerine },
   },
   mating: {
-    jc: { name: '经产', color: '#1890ff' },
-    tc: { name: '头产', color: '#91cc75' },
+    jc: { name: '经产', color: PALETTE.sky },
+    tc: { name: '头产', color: PALETTE.green },
   },
   pregnancy: {
-    fq: { name: '返情', color: '#ee6868' },
-    kh: { name: '空怀', color: '#fac858' },
-    lc: { name: '流产', color: '#73c0de' },
-    ss: { name: '妊娠', color: '#3ba272' },
+    fq: { name: '返情', color: PALETTE.red },
+    kh: { name: '空怀', color: PALETTE.yellow },
+    lc: { name: '流产', color: PALETTE.sky },
+    ss: { name: '妊娠', color: PALETTE.green },
   },
 }
 

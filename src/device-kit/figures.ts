@@ -1,3 +1,4 @@
+import { PALETTE } from '@/common/palette'
 import { hasValue } from '@/common/values'
 import type { Figure } from '@/network/http/farm-api/devices.types'
 
@@ -12,7 +13,7 @@ export const withUnit = (figure: Figure | undefined, unit: string, fallback = '-
   hasValue(figure) ? `${figure}${unit}` : fallback
 
 /** Feed that went in, and feed that went out, wherever they are shown. */
-export const FLOW_COLORS = { added: '#00baad', used: '#ff8d1a' }
+export const FLOW_COLORS = { added: PALETTE.teal, used: PALETTE.tangerine }
 
 export const shortened = (text: string, length: number) =>
   text.length > length ? `${text.slice(0, length)}...` : text

@@ -1,3 +1,4 @@
+import { PALETTE } from '@/common/palette'
 import { settings } from '@/common/settings'
 import type { Id } from '@/common/values'
 import type { DeviceRecord } from '@/network/http/farm-api/devices.types'
@@ -75,7 +76,7 @@ export const isCalibrated = ({ init }: Pick<DeviceRecord, 'init'>) => init === 1
 export const isScanning = ({ tab }: Pick<DeviceRecord, 'tab'>) =>
   tab === 'MeasureIn' || tab === 'CalibrationIn'
 
-const SIGNAL_COLORS: Record<string, string> = { 强: '#b84d16', 中: '#fabc14', 弱: '#ff0f0f' }
+const SIGNAL_COLORS: Record<string, string> = { 强: PALETTE.rust, 中: PALETTE.yellow, 弱: PALETTE.scarlet }
 
 export const signalColor = (signal?: string | null) =>
   SIGNAL_COLORS[signal ?? ''] ?? 'var(--color-text-muted)'

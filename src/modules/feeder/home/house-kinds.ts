@@ -1,3 +1,4 @@
+import { PALETTE } from '@/common/palette'
 import type { Amount, HouseKind } from '@/network/http/farm-api/feeder/hosts.types'
 
 export const HOUSE_KINDS: {
@@ -5,13 +6,12 @@ export const HOUSE_KINDS: {
   name: string
   feedName?: string
   color: string
-  track: string
 }[] = [
-  { key: 'ph', name: '配怀舍', color: '#2a82e4', track: '#ebf2fb' },
-  { key: 'hb', name: '后备舍', color: '#ff8d1a', track: '#fdf4e9' },
-  { key: 'gz', name: '公猪站', feedName: '公猪舍', color: '#00baad', track: '#e8f7f7' },
-  { key: 'fm', name: '分娩舍', color: '#29c1e3', track: '#edf9fc' },
-  { key: 'by', name: '保育舍', color: '#7948ea', track: '#f1edfc' },
+  { key: 'ph', name: '配怀舍', color: PALETTE.blue },
+  { key: 'hb', name: '后备舍', color: PALETTE.tangerine },
+  { key: 'gz', name: '公猪站', feedName: '公猪舍', color: PALETTE.teal },
+  { key: 'fm', name: '分娩舍', color: PALETTE.cyan },
+  { key: 'by', name: '保育舍', color: PALETTE.violet },
 ]
 
 /** Over all kinds, without the tail that adding decimals leaves. */

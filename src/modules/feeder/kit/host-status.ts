@@ -1,4 +1,5 @@
 import { lookUp } from '@/common/code-tables'
+import { PALETTE } from '@/common/palette'
 import { sameId } from '@/common/values'
 import type { FeederHost } from '@/network/http/farm-api/feeder/hosts.types'
 import { defineEvent } from '@/runtime'
@@ -12,8 +13,8 @@ const STATES: Record<number, { text: string; color?: string }> = {
   [HostStatus.Starting]: { text: '主机初始化中' },
   [HostStatus.Standby]: { text: '主机待机中' },
   [HostStatus.Running]: { text: '主机运行中' },
-  [HostStatus.Faulty]: { text: '主机故障', color: '#ff0000' },
-  [HostStatus.Upgrading]: { text: '主机升级中', color: '#ffaa7f' },
+  [HostStatus.Faulty]: { text: '主机故障', color: PALETTE.scarlet },
+  [HostStatus.Upgrading]: { text: '主机升级中', color: PALETTE.tangerine },
 }
 
 /** `status` may be a number or a query's text. An unknown one has no state. */

@@ -1,4 +1,5 @@
 import { lookUp, pigStatus } from '@/common/code-tables'
+import { PALETTE } from '@/common/palette'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { ChosenSow, FirmSow } from '@/network/http/farm-api/feeder/hosts.types'
@@ -26,7 +27,7 @@ interface SowSource {
 }
 
 const FIRM_PREGNANT = '502979'
-const FIRM_COLORS = { 哺乳: '#69b2f4', 怀孕: '#eed461' }
+const FIRM_COLORS = { 哺乳: PALETTE.sky, 怀孕: PALETTE.yellow }
 
 const herdRow = (sow: PigBreeding): SowRow => ({
   id: sow.id,

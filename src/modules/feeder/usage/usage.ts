@@ -1,6 +1,7 @@
 import type { EChartsOption } from 'echarts'
 import { formatDate } from '@/common/dates'
 import { CHART } from '@/common/palette'
+import { PALETTE } from '@/common/palette'
 import type { Amount, FeederDataAnalysis, WeekUsage } from '@/network/http/farm-api/feeder/hosts.types'
 
 type Values = readonly { value: Amount }[] | null | undefined
@@ -54,7 +55,10 @@ export function weekChart(usage: WeekUsage): EChartsOption {
   return {
     ...rest,
     yAxis: { ...yAxis, max, interval: max / 5 },
-    series: [line('用料', usage.weekUsageFeed, '#ed976e'), line('用水', usage.weekUsageWater, '#679df8')],
+    series: [
+      line('用料', usage.weekUsageFeed, PALETTE.accent),
+      line('用水', usage.weekUsageWater, PALETTE.sky),
+    ],
   }
 }
 
@@ -80,6 +84,6 @@ export function houseChart({ houseNameList, feedList, waterList }: FeederDataAna
             preventDefaultMouseMove: false,
           }
         : [],
-    series: [columns('用料', feedList, '#ee976e'), columns('用水', waterList, '#569df8')],
+    series: [columns('用料', feedList, PALETTE.accent), columns('用水', waterList, PALETTE.sky)],
   }
 }

@@ -1,4 +1,5 @@
 // The label that is printed for a pig's pen: a code that the production home's scanner opens, over its ear number.
+import { PALETTE } from '@/common/palette'
 import { qrCodeMaker } from '@/page-kit'
 import { DETAIL_PAGE } from './links'
 
@@ -20,10 +21,10 @@ export async function drawLabel(text: string, caption: string): Promise<string> 
   const canvas = Object.assign(document.createElement('canvas'), { width: WIDTH, height: HEIGHT })
   const context = canvas.getContext('2d')
   if (!context) throw new Error('No canvas to draw on')
-  context.fillStyle = '#ffffff'
+  context.fillStyle = 'white'
   context.fillRect(0, 0, WIDTH, HEIGHT)
   context.drawImage(code, 0, 0)
-  context.fillStyle = '#333333'
+  context.fillStyle = PALETTE.ink
   context.font = `36px ${getComputedStyle(document.body).fontFamily}`
   context.textAlign = 'center'
   context.textBaseline = 'top'

@@ -1,5 +1,6 @@
 // Turns the platform's fattening statistics into what the blocks draw.
 import { decimal } from '@/common/money'
+import { PALETTE } from '@/common/palette'
 import { orDash } from '@/common/values'
 import type {
   AddedStock,
@@ -9,8 +10,9 @@ import type {
 } from '@/network/http/farm-api/production/fattening-dashboard'
 import { sumOf, type Ring, type Segment } from '../dashboard/charts'
 
-const PALETTE = ['#ff8d1a', '#2a82e4', '#00baad', '#ee6666', '#ffc300', '#dcff7c']
-const HISTORY_COLOR = '#ff9662'
+const { tangerine, blue, teal, red, yellow, lime } = PALETTE
+const AGE_COLORS = [tangerine, blue, teal, red, yellow, lime]
+const HISTORY_COLOR = PALETTE.accent
 
 const segment = (name: string, value: unknown, color?: string): Segment => ({
   name,
@@ -22,14 +24,14 @@ export const stockRing = (stock?: FatteningStock): Ring => ({
   title: String(stock?.total ?? 0),
   subtitle: '总存栏',
   segments: (stock?.dayAgeSta ?? []).map(({ dayAge, total }, index) =>
-    segment(dayAge, total, PALETTE[index % PALETTE.length]),
+    segment(dayAge, total, AGE_COLORS[index % AGE_COLORS.length]),
   ),
 })
 
 export const addedBars = (added?: AddedStock) => [
-  segment('自繁', added?.matingTotal, PALETTE[0]),
-  segment('购买', added?.buyTotal, PALETTE[1]),
-  segment('转入', added?.transferIntoTotal, PALETTE[2]),
+  segment('自繁', added?.matingTotal, tangerine),
+  segment('购买', added?.buyTotal, blue),
+  segment('转入', added?.transferIntoTotal, teal),
 ]
 
 export function changeText(qoq?: number | null) {
@@ -48,9 +50,9 @@ export const salesFigures = (sales?: Sales) => [
 
 export function lossRing(losses?: Losses): Ring {
   const segments = [
-    segment('死亡数量', losses?.fzsw, '#16CEB9'),
-    segment('淘汰数量', losses?.fztt, '#9708CC'),
-    segment('其他', losses?.fzqt, '#FDD819'),
+    segment('死亡数量', losses?.fzsw, teal),
+    segment('淘汰数量', losses?.fztt, PALETTE.violet),
+    segment('其他', losses?.fzqt, yellow),
   ]
   return { title: String(sumOf(segments)), subtitle: '总死淘', segments }
 }

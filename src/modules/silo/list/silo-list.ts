@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import IconCards from '~icons/mdi/card-text'
 import IconAdd from '~icons/mdi/plus-box'
 import { DATE, today } from '@/common/dates'
+import { PALETTE } from '@/common/palette'
 import { syncObject } from '@/common/sync-object'
 import { fullRefreshItem, type ListFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
@@ -50,17 +51,17 @@ export const siloList: ListFamily<Silo, DailyTotals> = {
   badges: {
     UnBind: {
       text: '未绑定',
-      color: '#707070',
+      color: PALETTE.grey,
       code: 'new_add',
       refusal: '您未分配新增设备权限',
       open: ({ id }) => openNetworkSetUp('list', id),
     },
-    UnAssociation: { text: '未关联', color: '#ffc300', open },
-    UnCalibration: { text: '未校准', color: '#ff2f00', open: calibrate },
-    MeasureIn: { text: '测量中', color: '#00baad', open: (silo) => openMeasurement(silo, 'Manual') },
-    CalibrationIn: { text: '校准中', color: '#ff9662', open: calibrate },
-    AddBefore: { text: '开盖前测量', color: '#00baad', open },
-    AddAfter: { text: '关盖后测量', color: '#00baad', open },
+    UnAssociation: { text: '未关联', color: PALETTE.yellow, open },
+    UnCalibration: { text: '未校准', color: PALETTE.scarlet, open: calibrate },
+    MeasureIn: { text: '测量中', color: PALETTE.teal, open: (silo) => openMeasurement(silo, 'Manual') },
+    CalibrationIn: { text: '校准中', color: PALETTE.accent, open: calibrate },
+    AddBefore: { text: '开盖前测量', color: PALETTE.teal, open },
+    AddAfter: { text: '关盖后测量', color: PALETTE.teal, open },
   },
   otherBadge: { text: '', open },
   open,

@@ -1,4 +1,5 @@
 // The two things that are done to a feeder's scale: checking its weighing, and setting its tare.
+import { PALETTE } from '@/common/palette'
 import { farmApi } from '@/network/http/farm-api'
 import type { ScaleFeeder } from '@/network/http/farm-api/factory/factory.types'
 import { definePicker } from '@/page-kit'
@@ -22,6 +23,6 @@ export const SCALE_TOOLS = {
 
 export type ScaleToolName = keyof typeof SCALE_TOOLS
 
-export const stateColorEnum = ['#1aa7ff', '#ff8d1a', '#ff0000', '#00baad']
+export const stateColorEnum = [PALETTE.sky, PALETTE.tangerine, PALETTE.scarlet, PALETTE.teal]
 
 export const isBusy = ({ checkWeight }: ScaleFeeder) => Number(checkWeight) === 1

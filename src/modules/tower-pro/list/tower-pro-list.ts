@@ -22,7 +22,7 @@ import {
 import { Lid } from '../lids/lid-state'
 import { linkHouses } from '../settings/link-houses'
 
-const MEASURING = '#00baad'
+const MEASURING = PALETTE.teal
 
 const lidBadge = (text: string, mode: 'AddBefore' | 'AddAfter'): Badge<TowerPro> => ({
   text,
@@ -58,13 +58,13 @@ export const towerProList: ListFamily<TowerPro, TowerFeedTotal> = {
   badges: {
     UnBind: {
       text: '未绑定',
-      color: '#707070',
+      color: PALETTE.grey,
       code: 'new_add',
       refusal: '您未分配添加设备权限',
       open: ({ id }) => openNetworkSetUp('list', id),
     },
-    UnAssociation: { text: '未关联', color: '#ffc300', code: 'base_info_setting', open: linkHouses },
-    UnCalibration: { text: '未校准', color: '#ff2f00', open: openCalibration },
+    UnAssociation: { text: '未关联', color: PALETTE.yellow, code: 'base_info_setting', open: linkHouses },
+    UnCalibration: { text: '未校准', color: PALETTE.scarlet, open: openCalibration },
     CalibrationIn: { text: '校准中', color: PALETTE.accent, open: openCalibration },
     MeasureIn: { text: '测量中', color: MEASURING, open: (tower) => openMeasurement(tower) },
     // Each of the two asks for the other's mode.

@@ -1,5 +1,6 @@
 import IconCards from '~icons/mdi/card-text'
 import IconAdd from '~icons/mdi/plus-box'
+import { PALETTE } from '@/common/palette'
 import { fullRefreshItem, type ListFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { TowerFeedTotal } from '@/network/http/farm-api/devices.types'
@@ -26,21 +27,21 @@ export const towerList: ListFamily<Tower, TowerFeedTotal> = {
   badges: {
     UnBind: {
       text: '未绑定',
-      color: '#707070',
+      color: PALETTE.grey,
       code: 'new_add',
       open: ({ id }) => openNetworkSetUp('list', id),
     },
     UnAssociation: {
       text: '未关联',
-      color: '#ffc300',
+      color: PALETTE.yellow,
       code: 'new_add',
       open: ({ id }) => navigateTo('/tower/pages/pig-buildings/pig-buildings', { from: 'tower', id }),
     },
-    UnCalibration: { text: '未校准', color: '#f73307', open: openCalibration },
-    CalibrationIn: { text: '校准中', color: '#f19b6c', open: openCalibration },
+    UnCalibration: { text: '未校准', color: PALETTE.scarlet, open: openCalibration },
+    CalibrationIn: { text: '校准中', color: PALETTE.accent, open: openCalibration },
     MeasureIn: {
       text: '测量中',
-      color: '#00baad',
+      color: PALETTE.teal,
       code: 'inventory_measure',
       open: ({ id, deviceNo, network, tab }) =>
         navigateTo('/tower/pages/feed-residue-measure/feed-residue-measure', {
