@@ -3,7 +3,7 @@
 import type { Page, Request } from '@playwright/test'
 import { expect, test, type App, type Sandbox } from '../support'
 import { SCREENSHOT_FOLDER } from './contact-sheet'
-import { findFlaws } from './inspect'
+import { findClashes, findFlaws } from './inspect'
 import { loadSamples, routePaths, routePathsIn } from './routes'
 import type { Sample } from './samples'
 
@@ -79,6 +79,12 @@ for (const path of routePathsIn(process.env.MODULE).filter((candidate) => wanted
       await page.screenshot({ path: `${SCREENSHOT_FOLDER}/${path.replaceAll('/', '-')}.png` })
     await page.setViewportSize({ width: 360, height: 740 })
     await expectSound('healthy, at 360 px', true)
+    const setTextSize = (size: string) =>
+      page.evaluate((value) => document.body.style.setProperty('-webkit-text-size-adjust', value), size)
+    await setTextSize('130%')
+    await expectSound('healthy, in large type', true)
+    expect(await page.evaluate(findClashes), 'in large type').toEqual([])
+    await setTextSize('')
 
     const troubles = [
       { way: 'refused', begin: () => sandbox.faults.refuse(EVERY_SERVER, '服务暂不可用'), opening },

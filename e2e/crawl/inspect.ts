@@ -39,3 +39,51 @@ export function findFlaws({ healthy }: { healthy: boolean }): string[] {
       shown<HTMLElement>('.stand-in[data-broken]').map(({ dataset }) => `missing picture ${dataset.broken}`),
   ].flatMap((flaw) => flaw || [])
 }
+
+/** Runs in the browser. Lists the texts of the page in front that lie over each other or leave it sideways. */
+export function findClashes(): string[] {
+  const clashes = new Set<string>()
+  const lines: { text: string; area: Element | null; seen: Record<'x1' | 'y1' | 'x2' | 'y2', number> }[] = []
+
+  /** What a line's ancestors leave to be seen of it. */
+  function visiblePart(line: DOMRect, element: Element, text: string) {
+    // The upper and lower fifth hold no ink.
+    const seen = {
+      x1: line.left,
+      y1: line.top + line.height / 5,
+      x2: line.right,
+      y2: line.bottom - line.height / 5,
+    }
+    for (let ancestor: Element | null = element; ancestor; ancestor = ancestor.parentElement) {
+      if (getComputedStyle(ancestor).overflowX === 'visible') continue
+      const frame = ancestor.getBoundingClientRect()
+      const isCut = seen.x1 < seen.x2 && (seen.x1 < frame.left - 2 || seen.x2 > frame.right + 2)
+      if (isCut && ancestor.matches('.scroll-area, .page-root')) clashes.add(`"${text}" leaves the screen`)
+      seen.x1 = Math.max(seen.x1, frame.left)
+      seen.y1 = Math.max(seen.y1, frame.top)
+      seen.x2 = Math.min(seen.x2, frame.right)
+      seen.y2 = Math.min(seen.y2, frame.bottom)
+    }
+    return seen
+  }
+
+  const texts = document.createTreeWalker(document.querySelector('.page--top')!, NodeFilter.SHOW_TEXT)
+  const range = new Range()
+  while (texts.nextNode()) {
+    const element = texts.currentNode.parentElement!
+    const text = texts.currentNode.textContent!.trim().slice(0, 16)
+    if (!text || !element.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue
+    range.selectNodeContents(texts.currentNode)
+    const area = element.closest('.scroll-area, header, footer')
+    for (const line of range.getClientRects())
+      lines.push({ text, area, seen: visiblePart(line, element, text) })
+  }
+  lines.forEach(({ text, area, seen }, index) => {
+    for (const other of lines.slice(index + 1)) {
+      const width = Math.min(seen.x2, other.seen.x2) - Math.max(seen.x1, other.seen.x1)
+      const height = Math.min(seen.y2, other.seen.y2) - Math.max(seen.y1, other.seen.y1)
+      if (area === other.area && width > 2 && height > 2) clashes.add(`"${text}" lies over "${other.text}"`)
+    }
+  })
+  return [...clashes]
+}
