@@ -82,7 +82,9 @@ export function findClashes(): string[] {
     for (const other of lines.slice(index + 1)) {
       const width = Math.min(seen.x2, other.seen.x2) - Math.max(seen.x1, other.seen.x1)
       const height = Math.min(seen.y2, other.seen.y2) - Math.max(seen.y1, other.seen.y1)
-      if (area === other.area && width > 2 && height > 2) clashes.add(`"${text}" lies over "${other.text}"`)
+      // A carousel holds some of its texts twice.
+      if (text !== other.text && area === other.area && width > 2 && height > 2)
+        clashes.add(`"${text}" lies over "${other.text}"`)
     }
   })
   return [...clashes]
