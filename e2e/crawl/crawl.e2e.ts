@@ -83,7 +83,7 @@ for (const path of routePathsIn(process.env.MODULE).filter((candidate) => wanted
       page.evaluate((value) => document.body.style.setProperty('-webkit-text-size-adjust', value), size)
     await setTextSize('130%')
     await expectSound('healthy, in large type', true)
-    expect(await page.evaluate(findClashes), 'in large type').toEqual([])
+    await expect.poll(() => page.evaluate(findClashes), { message: 'in large type' }).toEqual([])
     await setTextSize('')
 
     const troubles = [

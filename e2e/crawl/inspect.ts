@@ -74,7 +74,7 @@ export function findClashes(): string[] {
     const text = texts.currentNode.textContent!.trim().slice(0, 16)
     if (!text || !element.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue
     range.selectNodeContents(texts.currentNode)
-    const area = element.closest('.scroll-area, header, footer')
+    const area = element.closest('.scroll-area, .app-popup, header, footer')
     for (const line of range.getClientRects())
       lines.push({ text, area, seen: visiblePart(line, element, text) })
   }
