@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { formatAddress } from './address'
+import { formatAddress, type Address } from './address'
 import { systemBack } from './navigation'
 import { topPage } from './page-stack'
 
@@ -8,12 +8,23 @@ const OURS = 'halvessa'
 /** The address the app was loaded at, or the user has just typed. */
 export const typedAddress = () => location.hash.replace(/^#\/?$|^#/, '')
 
+/** What the app hands over can be long, such as a batch of sows. A page that is loaded anew does not rely on it. */
+const LONGEST_SHOWN = 2000
+
+const shownAddress = ({ path, query }: Address) =>
+  formatAddress({
+    path,
+    query: Object.fromEntries(
+      Object.entries(query).filter(([, value = '']) => value.length <= LONGEST_SHOWN),
+    ),
+  })
+
 /**
  * Keeps the address bar on the top page. The browser's history holds only one entry of ours above its
  * first: stepping off it is "system back", and it is put straight back.
  */
 export function mirrorInAddressBar(openTyped: (address: string) => Promise<unknown>) {
-  const mirrored = () => (topPage.value ? `#${formatAddress(topPage.value)}` : location.hash)
+  const mirrored = () => (topPage.value ? `#${shownAddress(topPage.value)}` : location.hash)
   const mirror = () => history.replaceState(OURS, '', mirrored())
 
   if (history.state !== OURS) {

@@ -73,7 +73,9 @@ export function usePage() {
     ...timers,
     pid: entry.pid,
     path: entry.path,
-    fullPath: formatAddress(entry),
+    get fullPath() {
+      return formatAddress(entry)
+    },
     /**
      * What the opener gave. From outside only what the address asks for: ids, views and search words. The page loads
      * what it names, shows and sends.

@@ -104,25 +104,24 @@ export const useUserStore = defineStore('user', {
       }
       const record = { ...data, user: { ...data.user, needImprovePwd: data.needImprovePwd } }
       const hasFarm = this.defaultFarmId && sameId(record.user.id, this.user.id)
-      if (hasFarm && !sameId(record.defaultFarmId, this.defaultFarmId)) return this.returnToFarm(record)
-      this.keep(record)
+      if (hasFarm && !sameId(record.defaultFarmId, this.defaultFarmId)) await this.returnToFarm(record)
+      else this.keep(record)
       return result
     },
 
     /**
      * A renewed sign-in may find the account at another farm: a second phone has switched, or a switch here lost its
-     * answer. What the user has open belongs to the farm that he sees, so the account goes back there. Where that fails
+     * answer. What the user has open belongs to the farm that he sees, so the account goes back there. Where it may not,
      * the open pages end, lest a form be saved in the other farm.
      */
-    async returnToFarm(record: LoginRecord): Promise<FarmResult<LoginRecord>> {
+    async returnToFarm(record: LoginRecord) {
       const { defaultFarmId: farmId, defaultFarmName: farmName } = this
       this.token = record.token
-      const result = await this.doChangePigFarm({ farmId, farmName })
-      if (!result.isOk && this.isLogin) {
-        userInfoStorage.saveUserInfo(record)
-        restartApp('当前场地已变更', `已由“${farmName}”切换为“${record.defaultFarmName}”，请核对后再操作。`)
-      }
-      return result
+      const { isOk, unanswered } = await this.doChangePigFarm({ farmId, farmName })
+      // Without an answer too, every request goes on naming the farm that the user sees.
+      if (isOk || unanswered || !this.isLogin) return
+      userInfoStorage.saveUserInfo(record)
+      restartApp('当前场地已变更', `已由“${farmName}”切换为“${record.defaultFarmName}”，请核对后再操作。`)
     },
 
     async doChangePigFarm(farm: { farmId: Id; farmName: string }): Promise<FarmResult<LoginRecord>> {

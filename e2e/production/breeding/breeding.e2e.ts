@@ -257,6 +257,7 @@ test('a batch of 300 sows draws those in view, and keeps what was chosen for eac
   await app.tap('确定(300)')
   await expect(app.row('M1000')).toBeVisible()
   expect(await app.rows.count()).toBeLessThan(30)
+  expect(app.page.url().length).toBeLessThan(500)
 
   await app.screen.getByRole('switch').click()
   const chooseMethod = async (earNumber: string) => {
