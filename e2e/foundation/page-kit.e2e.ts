@@ -46,6 +46,30 @@ test('a list stays where it was left when its next page comes late', async ({ ap
   expect(sandbox.requests('/lab/rows')).toHaveLength(2)
 })
 
+test('a tap on a row waits for the reload under it, and counts if the row is still there', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open('/lab/list')
+  const opened = app.screen.getByRole('status')
+  async function tapDuringSearch(text: string) {
+    const release = sandbox.faults.hold('/lab/rows')
+    await app.field('请输入关键字').fill(text)
+    await app.tap('搜索')
+    await app.tap('第12行')
+    await expect(app.waiting).toBeVisible()
+    await expect(opened).toBeEmpty()
+    release()
+  }
+  await tapDuringSearch('3')
+  await app.expectToast('内容已更新，请再点一次')
+  await app.field('请输入关键字').fill('')
+  await app.tap('搜索')
+  await expect(app.text('第12行')).toBeVisible()
+  await tapDuringSearch('2')
+  await expect(opened).toHaveText('第12行')
+})
+
 test('an answer to an earlier query does not replace a newer one', async ({ app, sandbox }) => {
   await app.open('/lab/list')
   await expect(app.text('第1行')).toBeVisible()

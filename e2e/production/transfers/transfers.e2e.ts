@@ -195,6 +195,16 @@ test('two pigs go to another farm with a pen each, and come back when it is with
   await app.row('H3002').getByText('转入场地').click()
   await expect(app.screen).toContainText(/转出栋舍：后备一舍.*青禾二号育肥场转入栋舍：育肥三舍转入栏位：A-3/)
   await app.back()
+
+  // The rows show what the platform holds after a refusal too.
+  const loads = () => sandbox.requests('GET /api/pig-breeding-change-farm/event').length
+  const before = loads()
+  sandbox.faults.refuse(/rollBack/, '猪只已有后续记录', { times: 1 })
+  await app.tap('撤回', app.row('H3001'))
+  await givePassword(app)
+  await app.expectToast('猪只已有后续记录')
+  await expect.poll(loads).toBe(before + 1)
+
   for (const earNumber of ['H3001', 'H3002']) {
     await app.tap('撤回', app.row(earNumber))
     await givePassword(app)
