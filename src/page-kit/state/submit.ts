@@ -10,7 +10,8 @@ import { currentAction } from './use-action'
 type Send<Answer> = () => Promise<Answer>
 
 export interface SendOptions {
-  waitingText?: string
+  /** None, as `null`, on a page that shows by itself that it waits. */
+  waitingText?: string | null
   /** Where the user can check whether a request was carried out. @default the page in front */
   checkIn?: string
 }
@@ -43,7 +44,8 @@ export async function sendOnce<Answer extends object>(
 ): Promise<Answer | FarmResult<never> | undefined> {
   const action = currentAction()
   if (action?.isInDoubt && !(await askAgain())) return
-  const answer = await withWaiting(waitingText, () => send().catch(mallFailure))
+  const sent = () => send().catch(mallFailure)
+  const answer = await (waitingText === null ? sent() : withWaiting(waitingText, sent))
   const unanswered = isFailure(answer) ? answer.unanswered : undefined
   if (unanswered) answerLost.emit()
   if (action) action.isInDoubt = unanswered === 'in doubt'
@@ -62,7 +64,7 @@ const submitTelling =
   (tell: (message: string) => unknown) =>
   async <Answer extends object>(
     send: Send<Answer>,
-    waitingText?: string,
+    waitingText?: SendOptions['waitingText'],
     checkIn?: string,
   ): Promise<Answer | undefined> => {
     const answer = await sendOnce(send, { waitingText, checkIn })

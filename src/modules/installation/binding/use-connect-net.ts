@@ -49,7 +49,8 @@ export function useConnectNet() {
     const knownName = await record.readName?.(towerId)
     if (!page.isOpen.value) return
     const bind = Number(setUp.deviceSource) === DeviceSource.Farm ? record.bind : record.checkBind
-    const bound = await submitOrNotice(() => bind({ deviceNo: deviceNumber, towerId }), '', record.listTitle)
+    const device = { deviceNo: deviceNumber, towerId }
+    const bound = await submitOrNotice(() => writing(bind(device)), null, record.listTitle)
     if (!bound) return
     refreshList.emit()
     isSuccess.value = !record.skipsSuccess

@@ -22,7 +22,9 @@ export function useSubscriptions() {
 
   async function change(entries: PushSubscription[], subIf: boolean) {
     const due = entries.filter((entry) => entry.subIf !== subIf && !saving.has(entry.id))
-    const refusal = (await Promise.all(due.map((entry) => save(entry, subIf)))).find(({ isOk }) => !isOk)
+    const results = await Promise.all(due.map((entry) => save(entry, subIf)))
+    if (results.some(({ unanswered }) => unanswered)) void remote.reload()
+    const refusal = results.find(({ isOk }) => !isOk)
     if (refusal) await showNotice('提示', refusal.msg)
     else if (due.length) showToast('操作成功')
   }

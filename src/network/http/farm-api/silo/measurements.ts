@@ -35,7 +35,7 @@ export default {
     WeighbridgeSlip
   >('/api/granary/saveBdWeight/check'),
   /** Save a weighbridge ticket for a measurement log. */
-  doGranarySaveBdWeight: postForm<SiloReportRow[], WeighbridgeSlip>('/api/granary/saveBdWeight'),
+  doGranarySaveBdWeight: repeatable.postForm<SiloReportRow[], WeighbridgeSlip>('/api/granary/saveBdWeight'),
   /** Daily measurement times of a silo. */
   getTaskGranaryTimes: get<TaskTime[], ByTower>('/api/task/granary/times'),
   /** Add a daily measurement time to the silo with that `id`; the platform picks the time. */
