@@ -7,6 +7,7 @@ import { answer, lastSent, sent, tick } from '../tower/steps'
 import { LIST, openDetail } from './steps'
 
 const OPEN_TEXT = '盖子已打开，您现在可以加料了！'
+const NOT_SENT = '您中途离开过，指令未发送，请重新操作'
 const FAR = { position: { latitude: 32.9102, longitude: 112.3368 } }
 const NEAR = { position: { latitude: 32.9021, longitude: 112.3368 } }
 
@@ -126,15 +127,16 @@ test('no command goes out without the farm’s answer, or once the page is left 
   await app.systemBack()
   await expect(app.button('开关盖')).toBeVisible()
   release()
+  await app.expectToast(NOT_SENT)
 
   const releaseFarm = sandbox.faults.hold('GET /api/farm/1')
   await app.tap('开关盖')
   await app.tap('关盖')
   await expect(app.waiting).toBeVisible()
   await app.phone.lock()
-  releaseFarm()
-  await expect(app.waiting).toBeHidden()
   await app.phone.unlock()
+  releaseFarm()
+  await answer(app, NOT_SENT)
   await expect(app.text(OPEN_TEXT)).toBeVisible()
   expect(commands(sandbox)).toEqual([])
 })
@@ -172,7 +174,7 @@ test('a measurement hands a lid’s run over once, and its failure can be overri
   expect(commands(sandbox)).toEqual(['OPEN'])
 })
 
-test('an offline tower offers no button', async ({ app, sandbox }) => {
+test('an offline tower offers no button but the stop of a closing lid', async ({ app, sandbox }) => {
   const tower = await openDetail(app, sandbox, 1105)
   await app.tap('开关盖')
   await expect(app.button('关盖')).toBeVisible()
@@ -181,6 +183,15 @@ test('an offline tower offers no button', async ({ app, sandbox }) => {
   sendRefresh(sandbox.world, tower)
   await expect(app.text('设备离线')).toBeVisible()
   await expect(app.button('关盖')).toBeHidden()
+
+  tower.online = true
+  tower.lid = 'CLOSING'
+  sendRefresh(sandbox.world, tower)
+  await expect(app.text('正在关盖中…')).toBeVisible()
+  tower.online = false
+  sendRefresh(sandbox.world, tower)
+  await expect(app.text('设备离线')).toBeVisible()
+  await expect(app.button('急停')).toBeEnabled()
 })
 
 test('only the ticked lid opens, though the platform lists no ids', async ({ app, sandbox }) => {

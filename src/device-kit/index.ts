@@ -51,6 +51,7 @@ export type { BasicInfoFamily, EditFamily } from './settings/settings-family'
 
 export { default as CheckProgress } from './run/CheckProgress.vue'
 export { default as CheckStart } from './run/CheckStart.vue'
+export { default as DeviceHeading } from './run/DeviceHeading.vue'
 export { default as MeasurePage } from './run/MeasurePage.vue'
 export { default as MeasureResultDetail } from './run/MeasureResultDetail.vue'
 export { default as RadarScanner } from './run/RadarScanner.vue'

@@ -2,6 +2,7 @@ import { PALETTE } from '@/common/palette'
 import { settings } from '@/common/settings'
 import type { Id } from '@/common/values'
 import type { DeviceRecord } from '@/network/http/farm-api/devices.types'
+import type { FarmResult } from '@/network/http/farm-result'
 import type { MessageOf, TopicTemplate } from '@/network/mqtt/topics'
 import type { Mqtt } from '@/network/mqtt/use-mqtt'
 import { navigateTo } from '@/runtime'
@@ -24,6 +25,8 @@ export interface LiveFamily extends DeviceFamily {
   refreshTopic: Extract<TopicTemplate, `${string}/REFRESH`>
   /** Made with `statusTopic`. */
   watchStatus: StatusWatcher
+  /** Reads a device's record. */
+  find(id: Id): Promise<FarmResult<DeviceRecord>>
   /** What the point-cloud page calls the record's id. */
   cloudKey: string
 }

@@ -22,7 +22,7 @@ const CHECK_NO = 3
 
 export function useCalibration(family: CalibrationFamily, target: RunTarget) {
   const followed = useFollowedRun(family, target)
-  const { source, run } = followed
+  const { source, run, isStoppable } = followed
   const { deviceNo } = target
 
   const reload = () => withWaiting('请稍候', source.reload)
@@ -31,10 +31,8 @@ export function useCalibration(family: CalibrationFamily, target: RunTarget) {
     if (await submitOrNotice(() => family.start({ checkNo: CHECK_NO, deviceNo }), '请稍候')) await reload()
   }
 
-  /** Pushes carry neither `initId` nor `taskNo`, so the run is read before it is stopped. */
   async function cancel() {
-    await reload()
-    if (source.status !== 'content') return
+    if (!(await isStoppable())) return
     const { initId, taskNo } = run.value
     const result = await sendOnce(() => family.stop({ deviceNo, initId, taskNo }), { waitingText: '请稍候' })
     if (result?.isOk) await reload()

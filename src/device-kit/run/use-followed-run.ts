@@ -4,6 +4,8 @@ import type { MeasureInfo } from '@/network/http/farm-api/devices.types'
 import type { FarmResult } from '@/network/http/farm-result'
 import type { DeviceRefreshMessage } from '@/network/mqtt/topics'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
+import { useRemote } from '@/page-kit'
+import { showNotice, whileWatched, withWaiting } from '@/runtime'
 import { OFFLINE, type LiveFamily } from '../live'
 import { useLiveRecord } from '../use-live-record'
 import { isUnderWay, readClock, type Run, type RunClock, type RunPhase } from './run-rules'
@@ -43,9 +45,23 @@ function useSeconds(ticks: () => boolean) {
   return now
 }
 
+/**
+ * What to call the device that the commands go to. That is the one of the `deviceNo`: an address may name the id of
+ * another.
+ */
+function useDeviceName({ find }: LiveFamily, { id, deviceNo }: RunTarget) {
+  const record = useRemote(() => find(id), { immediate: !!deviceNo })
+  return computed(() => {
+    if (record.status === 'loading') return ''
+    return record.data?.deviceNo === deviceNo ? record.data?.name : deviceNo
+  })
+}
+
 /** A measurement or a calibration, followed through pushes and the reads they cause. Nothing polls. */
-export function useFollowedRun(rules: RunRules, { id, deviceNo, network }: RunTarget) {
+export function useFollowedRun(rules: RunRules, target: RunTarget) {
+  const { id, deviceNo, network } = target
   const mqtt = useMqtt()
+  const name = useDeviceName(rules, target)
   const run = ref<Run>({ network })
   const offline = computed(() => run.value.network === OFFLINE)
 
@@ -82,5 +98,12 @@ export function useFollowedRun(rules: RunRules, { id, deviceNo, network }: RunTa
     return run.value.status === 'starting' ? 'starting' : (clock.value?.phase ?? 'collecting')
   })
 
-  return { source, run, offline, progress, phase }
+  /** Pushes carry no ids, so a run is read before it is stopped. Resolves whether it is still to be stopped. */
+  async function isStoppable(): Promise<boolean> {
+    const read = await whileWatched(() => withWaiting('请稍候', source.reload))
+    if (read && !read.data) void showNotice('提示', read.isOk ? '系统异常' : read.msg)
+    return !!read?.data && isUnderWay(run.value)
+  }
+
+  return { name, source, run, offline, progress, phase, isStoppable }
 }

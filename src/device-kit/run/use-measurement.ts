@@ -1,7 +1,7 @@
 import { computed, reactive } from 'vue'
 import type { FarmResult } from '@/network/http/farm-result'
 import { sendOnce, submitOrNotice, useAction } from '@/page-kit'
-import { showNotice, withWaiting } from '@/runtime'
+import { showNotice } from '@/runtime'
 import { isUnderWay, runButton, type Run, type RunPhase } from './run-rules'
 import { useFollowedRun, type RunRules, type RunTarget } from './use-followed-run'
 
@@ -23,7 +23,7 @@ export type Measurement = ReturnType<typeof useMeasurement>
 
 export function useMeasurement(family: MeasureFamily, target: RunTarget) {
   const followed = useFollowedRun(family, target)
-  const { source, run } = followed
+  const { source, run, isStoppable } = followed
   const { deviceNo } = target
 
   async function start(number: string) {
@@ -34,12 +34,10 @@ export function useMeasurement(family: MeasureFamily, target: RunTarget) {
 
   /** A stop that succeeds changes nothing here: the device's push brings the new status. */
   async function stop(number: string) {
-    // Pushes carry no `taskNo`: until this run has been read, the one at hand is that of the run before.
+    // Until this run has been read, the `taskNo` at hand is that of the run before.
     const read = source.data ?? {}
-    if (!isUnderWay(read) || read.beginTime !== run.value.beginTime) {
-      await withWaiting('请稍候', source.reload)
-      if (source.status !== 'content' || !isUnderWay(run.value)) return
-    }
+    const isRead = isUnderWay(read) && read.beginTime === run.value.beginTime
+    if (!isRead && !(await isStoppable())) return
     const result = await sendOnce(() => family.stop(number, run.value), { waitingText: '请稍候' })
     if (result && !result.isOk) await showNotice(result.msg)
   }

@@ -1,5 +1,6 @@
 import type { Id } from '@/common/values'
 import { permits, setUpOpener, statusTopic, type LiveFamily, type Run } from '@/device-kit'
+import { farmApi } from '@/network/http/farm-api'
 import type { Silo } from '@/network/http/farm-api/silo/silos.types'
 import { navigateTo } from '@/runtime'
 
@@ -13,6 +14,7 @@ export const siloFamily: LiveFamily = {
     network,
     deviceStatus,
   })),
+  find: (towerId) => farmApi.getGranaryDetail({ towerId }),
 }
 
 /** A read's record does not tell of the network. */

@@ -1,6 +1,7 @@
 import { formatDateTime } from '@/common/dates'
 import type { Id } from '@/common/values'
 import { setUpOpener, statusTopic, type LiveFamily } from '@/device-kit'
+import { farmApi } from '@/network/http/farm-api'
 import type { TowerPro } from '@/network/http/farm-api/tower-pro/towers.types'
 import { navigateTo, showNotice } from '@/runtime'
 import { useUserStore } from '@/store/user'
@@ -20,6 +21,7 @@ export const towerProFamily: LiveFamily = {
       coverStatus,
     }),
   ),
+  find: (towerId) => farmApi.getTowerProDetail({ towerId }),
 }
 
 /** How a run was started, as its `startupMode` says it. */

@@ -1,6 +1,7 @@
 import { DeviceSource } from '@/common/farm-codes'
 import type { Id } from '@/common/values'
 import { setUpOpener, statusTopic, type LiveFamily } from '@/device-kit'
+import { farmApi } from '@/network/http/farm-api'
 import type { Figure } from '@/network/http/farm-api/devices.types'
 import type { Tower } from '@/network/http/farm-api/tower/towers.types'
 import { navigateTo } from '@/runtime'
@@ -16,6 +17,7 @@ export const towerFamily: LiveFamily = {
     temperature: frame.towerTemperatureStr,
     humidity: frame.humidity,
   })),
+  find: (towerId) => farmApi.getTowerDetail({ towerId }),
 }
 
 /** How full a tower is drawn: in bands of ten, where anything but empty shows some feed. */

@@ -1,6 +1,6 @@
 import { until } from '@vueuse/core'
 import { nextTick } from 'vue'
-import { readToOpen, showToast } from '@/runtime'
+import { keepWatch, readToOpen, showToast } from '@/runtime'
 import { hasFailed, type LoadState } from './load-state'
 
 export interface FreshState extends LoadState {
@@ -40,12 +40,15 @@ export async function tapWhenFresh(event: Event, source: FreshState) {
   if (source.fresh || !row || target.closest('input, textarea, [data-urgent]')) return
   event.stopPropagation()
 
+  const isWatched = keepWatch()
   const looks = looksOf(row)
   const part = Array.from(row.querySelectorAll('*')).indexOf(target)
-  if (!(await whenFresh(source))) return
+  if (!(await whenFresh(source)) || !isWatched()) return
   await nextTick()
   const same = [...rowsNow().slice(place), ...rowsNow()].find((other) => looksOf(other) === looks)
   const control = part < 0 ? same : same?.querySelectorAll('*')[part]
-  if (control) control.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
+  // A button for what cannot be taken back wants a tap of its own.
+  if (control && !control.closest('[aria-disabled]'))
+    control.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
   else showToast('内容已更新，请再点一次')
 }

@@ -3,7 +3,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { LockOperation, LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
 import { reverseGeocode } from '@/network/http/map-client'
 import { applyPower, bluetooth, LockResultCode, requestLocation, toGcj02, truckLock } from '@/platform'
-import { showError, showNotice, showToast, untilScopeEnds, usePage } from '@/runtime'
+import { showError, showNotice, showToast, untilScopeEnds, usePage, whileWatched } from '@/runtime'
 import { isAt, OrderNode } from '../model/nodes'
 
 type LockStatus = 'search' | 'open' | 'close' | 'fail'
@@ -36,7 +36,7 @@ async function readAddress(): Promise<string | undefined> {
   return position && reverseGeocode(toGcj02(position)).catch(() => '')
 }
 
-/** Works the lock that the page's query names, and logs each result. Returns the state to show. */
+/** Works the lock that the page's query names, and logs each result. Returns what to show. */
 export function useLockSwitch() {
   const page = usePage()
   const { lockMac } = page.query
@@ -69,20 +69,27 @@ export function useLockSwitch() {
     if (state !== 'on') await switchedOn
   }
 
+  /** Gives the address to log, once the lock can be worked. */
+  async function prepare() {
+    const address = await readAddress()
+    if (address !== undefined) await untilBluetoothIsOn()
+    return address
+  }
+
   async function initLock() {
     // A link or a reload has passed no check, and would move the lock just by being opened. It names no lock.
     if (!lockMac) throw new Error('请从料单或车辆列表进入')
     const lock = truckLock(lockMac)
     closeLock = lock.stop
-    const address = await readAddress()
-    if (address === undefined || !page.isOpen.value) return
-    await untilBluetoothIsOn()
-    await lock.start((code) => void handleLockStatus(code, address))
+    const address = await whileWatched(prepare)
+    // "Searching" would be untrue.
+    if (address === undefined) status.value = 'fail'
+    else await lock.start((code) => void handleLockStatus(code, address))
   }
 
   initLock().catch((error) => {
     status.value = 'fail'
     showError(error)
   })
-  return status
+  return { status, lockMac, plate: truck.carNum }
 }

@@ -1,12 +1,11 @@
 import { farmApi } from '@/network/http/farm-api'
 import { useRemote } from '@/page-kit'
-import { navigateTo, onPageReturn, showToast, usePage, withLoading } from '@/runtime'
+import { navigateTo, onPageReturn, showToast, whileWatched, withLoading } from '@/runtime'
 
 export const openPrinters = () => navigateTo('/connect_device/pages/printer')
 
 /** Returns a test of whether the user has a default printer. One who has none is led to the printers. */
 export function useDefaultPrinter() {
-  const page = usePage()
   const printer = useRemote(farmApi.getPrinter, { immediate: false })
 
   async function read() {
@@ -18,8 +17,8 @@ export function useDefaultPrinter() {
 
   return async () => {
     // A printer may have been chosen a moment ago.
-    await withLoading('加载中', reading)
-    if (!page.isTop.value) return false
+    const isRead = await whileWatched(() => withLoading('加载中', reading).then(() => true))
+    if (!isRead) return false
     if (printer.data) return true
     showToast('去配置打印机!')
     await openPrinters()

@@ -115,8 +115,9 @@ function handedOverPanel({ lid, run }: LidSituation): Omit<LidScreen, 'buttons'>
 function handedOverButtons({ lid, run, deviceStatus, loading }: LidSituation): LidButton[] {
   const { status } = run
   if (lid === Lid.closed && isForLid(run) && status === 'starting') return ['starting']
-  // The emergency stop waits for no read.
-  if (loading && lid !== Lid.closing) return []
+  // The emergency stop waits for no read, and no report but of the lid takes it away.
+  if (lid === Lid.closing) return ['stop']
+  if (loading) return []
   if (lid === Lid.closed && isForLid(run) && status === 'running') return ['running']
   if (deviceStatus === '初始化' || deviceStatus === '测量中') return []
   if (lid !== Lid.closed) return LID_BUTTONS[lid ?? -1] ?? []

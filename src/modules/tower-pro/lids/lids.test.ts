@@ -35,8 +35,9 @@ describe('the buttons of the two pages', () => {
     expect(handedOverScreen({ lid, run }).buttons).toEqual(handedOver)
   })
 
-  test('only the stop is offered before the run is read, and a busy radar offers nothing', () => {
-    expect(handedOverScreen({ lid: Lid.closing, run: {}, loading: true }).buttons).toEqual(['stop'])
+  test('only the stop is offered before the run is read, or while the radar is busy', () => {
+    const closing = { lid: Lid.closing, run: {}, loading: true, deviceStatus: '测量中' }
+    expect(handedOverScreen(closing).buttons).toEqual(['stop'])
     expect(handedOverScreen({ lid: Lid.open, run: {}, loading: true }).buttons).toEqual([])
     expect(handedOverScreen({ lid: Lid.open, run: {}, deviceStatus: '测量中' }).buttons).toEqual([])
   })

@@ -12,6 +12,7 @@ import {
   showNotice,
   showToast,
   usePage,
+  whileWatched,
   withLoading,
   withWaiting,
 } from '@/runtime'
@@ -19,7 +20,7 @@ import { useUserStore } from '@/store/user'
 import { towerProFamily } from '../family'
 import { handedOverScreen, ordinaryScreen, type LidAction, type LidScreen } from './lid-screen'
 import { Lid, lidStateOf } from './lid-state'
-import { useRangeCheck } from './use-range-check'
+import { isInRange } from './range-check'
 
 export type LidVariant = 'ordinary' | 'handedOver'
 
@@ -81,7 +82,10 @@ function useLidState() {
   run.value.status = 'completed'
 
   function take(reported: Pick<Vitals, 'coverStatus'> & { deviceStatus?: Id | null } = {}) {
-    if (hasValue(reported.coverStatus)) lid.value = lidStateOf(reported.coverStatus)
+    const state = lidStateOf(reported.coverStatus)
+    const isKnown = state !== undefined
+    // A state that we do not know does not say that the closing has ended.
+    if (isKnown || (hasValue(reported.coverStatus) && lid.value !== Lid.closing)) lid.value = state
     if (hasValue(reported.deviceStatus)) deviceStatus.value = String(reported.deviceStatus)
   }
 
@@ -99,15 +103,18 @@ function useLidState() {
 
 /** One tower's lid: what its page shows, and the commands. A command is only sent; frames tell of the movement. */
 export function useLid(variant: LidVariant) {
-  const { source, situation, deviceNo, offline, progress, phase } = useLidState()
+  const { name, source, situation, deviceNo, offline, progress, phase } = useLidState()
   const farmRange = useFarmRange()
-  const isInRange = useRangeCheck({ explains: variant === 'ordinary' })
 
   const screen = computed((): LidScreen => {
     const { buttons, ...shown } = (variant === 'ordinary' ? ordinaryScreen : handedOverScreen)(situation)
     const mayWork = may(towerProFamily, 'single_open_close_lids')
     const offered = buttons.filter((button) => mayWork || (variant === 'handedOver' && button === 'running'))
-    return { ...shown, buttons: deviceNo && !offline.value ? offered : [] }
+    // A lid that was closing when its tower went offline may still be moving.
+    return {
+      ...shown,
+      buttons: offered.filter((button) => deviceNo && (button === 'stop' || !offline.value)),
+    }
   })
 
   // A toast outlives the page, for the user who has left before a stop was answered.
@@ -134,19 +141,19 @@ export function useLid(variant: LidVariant) {
     else tell(msg)
   }
 
-  async function mayGoOn(action: LidAction) {
+  async function mayGoOn(action: LidAction, isWatched: () => boolean) {
     if (action === 'force' || action === 'retry') return true
     const lidAtTap = situation.lid
     const farm = await farmRange()
-    if (!farm || !(await isInRange(farm))) return false
+    if (!farm || !(await isInRange(farm, { isWatched, explains: variant === 'ordinary' }))) return false
     // Finding the position can take long, and somebody else may have worked the lid meanwhile.
     const stillApplies = situation.lid === lidAtTap && screen.value.buttons.includes(action)
-    if (!stillApplies) showToast('盖子状态已变化，请重新操作')
+    if (!stillApplies && isWatched()) showToast('盖子状态已变化，请重新操作')
     return stillApplies
   }
 
   const work = useAction(async (action: Exclude<LidAction, 'stop'>) => {
-    if (!(await mayGoOn(action))) return
+    if (!(await whileWatched((isWatched) => mayGoOn(action, isWatched)))) return
     const measures = action === 'retry' || (action === 'open' && situation.lid !== Lid.hovering)
     await withWaiting(
       '请稍候',
@@ -154,5 +161,5 @@ export function useLid(variant: LidVariant) {
     )
   })
 
-  return { situation, screen, offline, progress, phase, work, stop }
+  return { name, situation, screen, offline, progress, phase, work, stop }
 }

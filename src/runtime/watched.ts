@@ -1,0 +1,37 @@
+import { watch } from 'vue'
+import { showNotice, showToast } from './dialogs'
+import { appHidden, appShown } from './events'
+import { topPage } from './page-stack'
+
+const NOT_SENT = '您中途离开过，指令未发送，请重新操作'
+
+let isInFront = true
+let leavings = 0
+appShown.on(() => (isInFront = true))
+appHidden.on(() => {
+  isInFront = false
+  leavings++
+})
+watch(topPage, () => leavings++, { flush: 'sync' })
+
+/** Gives a test of whether the page in front has been before the user's eyes ever since: not left, nor the phone locked. */
+export function keepWatch(): () => boolean {
+  const [wasInFront, before] = [isInFront, leavings]
+  return () => wasInFront && leavings === before
+}
+
+/**
+ * For a command to a device that cannot go out at its tap, because something must be read or asked first. Gives
+ * what `prepare` resolves with, but only while the user is still watching what would move. Once he has left the page
+ * or locked the phone, the command is dead, and he is told so. `prepare` can ask the same before it opens anything.
+ */
+export async function whileWatched<T>(
+  prepare: (isWatched: () => boolean) => Promise<T>,
+): Promise<T | undefined> {
+  const page = topPage.value
+  const isWatched = keepWatch()
+  const answer = await prepare(isWatched)
+  if (isWatched()) return answer
+  if (page === topPage.value) void showNotice('提示', NOT_SENT)
+  else showToast(NOT_SENT)
+}
