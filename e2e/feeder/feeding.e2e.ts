@@ -8,6 +8,8 @@ const tick = (app: App, pen: string) =>
 test('two feeders are fed by hand, and the history has a result for each', async ({ app, sandbox }) => {
   await app.open(HOME)
   await app.tap('手动下料')
+  await app.type('饲喂量（g）', '.5')
+  await expect(app.field('饲喂量（g）')).toHaveValue('0')
   await app.type('饲喂量（g）', '4501')
   await expect(app.button('确定')).toBeDisabled()
   await app.tap('栏位选择')
@@ -31,7 +33,7 @@ test('two feeders are fed by hand, and the history has a result for each', async
   await expect(app.rows).toHaveText([/26001102\s*下料成功\s*1500g/, /26001101\s*下料成功\s*1500g/])
 })
 
-test('the customer firm’s choice outlasts a search, another house and reopening', async ({
+test('the customer firm’s choice is of one house, and outlasts a search, a look at another and reopening', async ({
   app,
   sandbox,
 }) => {
@@ -46,14 +48,17 @@ test('the customer firm’s choice outlasts a search, another house and reopenin
   await expect(tick(app, 'A-2')).toBeChecked()
   await app.choose('切换栋舍', '分娩二舍')
   await expect(tick(app, 'A-2')).not.toBeChecked()
-  await tick(app, 'A-2').click()
   await app.tap('确定')
+  await expect(app.field('栏位选择')).toHaveText('分娩一舍 1个')
 
-  await expect(app.field('栏位选择')).toHaveText('分娩二舍 2个')
   await app.tap('栏位选择')
   await expect(tick(app, 'A-2')).toBeChecked()
-  await expect(app.button('取消A-2')).toHaveCount(2)
+  await app.choose('切换栋舍', '分娩二舍')
+  await tick(app, 'A-1').click()
+  await acknowledge(app, '已选分娩一舍的1个栏位，改选分娩二舍将清空，是否继续？')
+  await tick(app, 'A-2').click()
   await app.tap('确定')
+  await expect(app.field('栏位选择')).toHaveText('分娩二舍 2个')
   await app.type('饲喂量（g）', '12.5')
   sandbox.faults.refuse('manual_blank', '主机运行中')
   await app.tap('确定')

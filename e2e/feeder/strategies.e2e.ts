@@ -26,6 +26,8 @@ test('a prenatal strategy is made from a template and put in force', async ({ ap
   await acknowledge(app, '请选择策略！')
   await app.choose('策略', '按体况饲喂')
   await app.field('饲喂量/g').first().fill('5000')
+  await app.field('水料比').first().clear()
+  await app.field('水料比').first().pressSequentially('.5')
   await app.field('水料比').last().pressSequentially('2.25')
   await app.tap('添加饲喂时间')
   await setWindow(app, timeRow(app.screen, 1), '09:00', '10:30')
@@ -38,7 +40,13 @@ test('a prenatal strategy is made from a template and put in force', async ({ ap
   expect(bodies(sandbox, 'prenatal_add')).toMatchObject([
     {
       enable: false,
-      detail: [{ feedWeight: '4500' }, { feedWeight: '4500' }, {}, {}, { backFat: 5, ratio: '2.25' }],
+      detail: [
+        { feedWeight: '4500', ratio: '0.5' },
+        { feedWeight: '4500' },
+        {},
+        {},
+        { backFat: 5, ratio: '2.25' },
+      ],
       timers: [{ timers: '09:00', timersEnd: '10:30', feedPercentage: '100' }, { id: '' }],
     },
   ])

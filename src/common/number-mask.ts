@@ -21,10 +21,13 @@ export function numberMask({ digits = 9, decimals = 0, max = Infinity }: NumberM
 export const quantityMask = (text: string): string =>
   text
     .replace(/[^\d.]/g, '')
-    .replace(/^\./, '')
+    .replace(/^\./, '0.')
     .replace(/\.{2,}/g, '.')
     .replace(/(\..*)\./, '$1')
     .replace(/^(\d+\.\d{0,2}).*/, '$1')
+
+/** What stands before the point, with its leading zeros: 8.5 must not become 85, nor .5 become 5. */
+export const wholePart = (text: string) => text.replace(/^\./, '0.').replace(/\..*|\D/g, '')
 
 /** For a number that names something, such as a phone or a device: its leading zeros count. */
 export const digitsOnly = (text: string) => text.replace(/\D/g, '')

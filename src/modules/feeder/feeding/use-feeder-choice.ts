@@ -1,13 +1,17 @@
 import { computed, ref, shallowRef } from 'vue'
+import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeederHouse } from '@/network/http/farm-api/feeder/hosts.types'
 import { asPageAndSize, useAction, usePagedList, usePickerAnswer, useSelection } from '@/page-kit'
-import { usePage } from '@/runtime'
+import { showConfirm, usePage } from '@/runtime'
 import { useUserStore } from '@/store/user'
 import { HOUSE_SOURCES, pickOnSheet, pickOnWheels, useHouses } from '../kit'
 import { feederPicker, type ChosenFeeder, type FeederChoice } from './feeder-picker'
 
-/** A house's feeders, and those that are ticked. Ticks outlast a search and a change of house. */
+/**
+ * A house's feeders, and those that are ticked. Ticks outlast a search and a look at another house. A feeding goes to
+ * one house, so a tick in another begins a new choice.
+ */
 export function useFeederChoice() {
   const { isQZ } = useUserStore()
   // Only the customer firm's variant goes on from the earlier choice.
@@ -27,12 +31,31 @@ export function useFeederChoice() {
       filter: () => ({ pigHouseId: house.value?.id, position: position.value }),
     },
   )
-  const selection = useSelection<ChosenFeeder>(
+  const ticks = useSelection<ChosenFeeder>(
     () => list.rows,
     ({ id }) => id,
   )
-  if (Array.isArray(earlier?.chooseFieldList))
-    earlier.chooseFieldList.filter(Boolean).forEach(selection.toggle)
+  /** Where the ticked feeders are. */
+  let tickedHouse = earlier?.house
+  if (tickedHouse && Array.isArray(earlier?.chooseFieldList))
+    earlier.chooseFieldList.filter(Boolean).forEach(ticks.toggle)
+
+  /** Whether feeders of the house in view may be ticked. The user is asked before that drops other ticks. */
+  async function mayTick(): Promise<boolean> {
+    const elsewhere = sameId(tickedHouse?.id, house.value?.id) ? 0 : ticks.picked().length
+    const question = `已选${tickedHouse?.name}的${elsewhere}个栏位，改选${house.value?.name}将清空，是否继续？`
+    if (elsewhere && !(await showConfirm('提示', question))) return false
+    if (elsewhere) ticks.clear()
+    tickedHouse = house.value
+    return true
+  }
+
+  const selection = {
+    ...ticks,
+    async toggle(feeder: ChosenFeeder) {
+      if (ticks.has(feeder) || (await mayTick())) ticks.toggle(feeder)
+    },
+  }
 
   function show(next = house.value) {
     house.value = next
@@ -52,17 +75,18 @@ export function useFeederChoice() {
 
   /** "全选" leaves exactly the loaded feeders ticked, or none at all. */
   const all = {
-    isAll: selection.isAll,
-    toggleAll() {
-      const wasAll = selection.isAll()
-      selection.clear()
-      if (!wasAll) selection.toggleAll()
+    isAll: ticks.isAll,
+    async toggleAll() {
+      const wasAll = ticks.isAll()
+      if (!wasAll && !(await mayTick())) return
+      ticks.clear()
+      if (!wasAll) ticks.toggleAll()
     },
   }
 
   const confirm = useAction(() => {
-    const chooseFieldList = selection.picked().map(({ id, position }) => ({ id, position }))
-    return answer({ chooseFieldList, house: chooseFieldList.length ? house.value : undefined })
+    const chooseFieldList = ticks.picked().map(({ id, position }) => ({ id, position }))
+    return answer({ chooseFieldList, house: chooseFieldList.length ? tickedHouse : undefined })
   })
 
   return { isQZ, house, noHouse, position, list, selection, all, search: () => show(), chooseHouse, confirm }

@@ -9,7 +9,6 @@ export { default as TimelineList } from './TimelineList.vue'
 export { hostBound, hostRefusal, hostState, isOnline, standbyRefusal } from './host-status'
 export { HOUSE_SOURCES, pickOnSheet, pickOnWheels, useHouses, type HouseSource } from './houses'
 export { Phase, phaseName } from './phase'
-export { gramsMask } from './masks'
 export {
   applyChange,
   failedAndBlank,

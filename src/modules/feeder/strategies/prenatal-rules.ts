@@ -70,9 +70,6 @@ export const newTimer = (): PrenatalTimer => ({
   timersEnd: '',
 })
 
-/** Takes back a key that would make the ratio 10 or more, or give it a third decimal. */
-export const ratioMask = (text: string) => (/^(\d(\.\d{0,2})?)?$/.test(text) ? text : text.slice(0, -1))
-
 function groupProblem({ grades, feedWeight, ratio }: GradeGroup): Problem {
   const name = `体况${grades.join('-')}`
   if (!(Number(feedWeight) > 0)) return `请输入${name}的饲喂量`

@@ -1,6 +1,7 @@
 import { pigStatus } from '@/common/code-tables'
 import { today } from '@/common/dates'
 import { Dictionary } from '@/common/farm-codes'
+import { wholePart } from '@/common/number-mask'
 import type { EntryForm } from '@/network/http/farm-api/production/entry-leave.types'
 import {
   codesOf,
@@ -55,7 +56,10 @@ function sowFields(values: EntryForm, litterNote?: string): Fields<EntryForm> {
       key: 'parity',
       label: '胎次',
       required: '请输入胎次',
-      mask: (text) => (isParity(text) ? text : String(values.parity ?? '')),
+      mask(text) {
+        const whole = wholePart(text)
+        return isParity(whole) ? whole : String(values.parity ?? '')
+      },
     },
     nursing && {
       kind: 'number',

@@ -7,5 +7,6 @@ test.each([
   ['123456', '99999'],
   ['-1a2', '12'],
   ['1.5', '1'],
+  ['.5', '1'],
   ['', ''],
 ])('%j is the dose %j', (typed, dose) => expect(doseMask(typed)).toBe(dose))
