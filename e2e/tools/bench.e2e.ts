@@ -2,7 +2,7 @@ import { today } from '@/common/dates'
 import { finishCheck, onBench, report } from '../../sandbox/tools/bench'
 import { sent } from '../installation/steps'
 import { expect, test, type App, type Sandbox } from '../support'
-import { chooseFrom, openTool } from './steps'
+import { chooseFrom, openTool, tapMoved } from './steps'
 
 const PRINTERS = '/connect_device/pages/printer'
 
@@ -68,7 +68,7 @@ test('two towers are checked, and one passes once there is a printer', async ({ 
   await expect(row).toContainText('精度：98.62%')
   await app.tap('展开', row)
   await expect(row).toContainText(/多次测量结果.*通过方式：自动/)
-  await app.tap('通过并打印', row)
+  await tapMoved(app.button('通过并打印', row))
   await app.expectToast('去配置打印机!')
   await app.tap('确认')
   await app.expectToast('请选择打印机')
@@ -143,15 +143,23 @@ for (const { card, prefix, root, ...topics } of FAMILIES) {
     const row = app.row(deviceNum)
     await openTool(app, card, '老化检测')
     await expectLiveTemperature(app, sandbox, deviceNum, topics.aging)
-    await select(app, deviceNum)
     await app.tap('全部启动')
+    await expect(app.popup).toContainText('未选择设备，将启动全部2台未开始的设备')
+    await app.tap('关闭', app.popup)
+
+    // The tick outlives a reload, or one device would turn into all of them.
+    await select(app, deviceNum)
+    const reloaded = app.page.waitForResponse(/listAging/)
+    await app.phone.lock()
+    await app.phone.unlock()
+    await reloaded
+    await expect(row.getByRole('checkbox')).toBeChecked()
+    await app.tap('全部启动')
+    await expect(app.popup).toContainText('将启动所选的1台设备')
     await app.field(/请输入检测时长/, app.popup).clear()
     await app.tap('确认', app.popup)
     await app.expectToast('请输入检测时长')
 
-    // A reload behind the dialog must not turn one device into all of them.
-    sandbox.broker.restart()
-    await expect(row.getByRole('checkbox')).not.toBeChecked({ timeout: 15_000 })
     await app.type(/请输入检测时长/, '0.5', app.popup)
     await app.tap('确认', app.popup)
     await app.tap('停止', row)
@@ -172,7 +180,7 @@ for (const { card, prefix, root, ...topics } of FAMILIES) {
     await expect.poll(() => sandbox.requests('device-check/list')).toHaveLength(2)
     finishCheck(sandbox.world, device)
     await app.scrollUntil(app.button('出库'))
-    await app.tap('出库')
+    await tapMoved(app.button('出库'))
     await app.expectToast('操作成功')
     expect(device.check).toBeUndefined()
 

@@ -8,23 +8,22 @@ import { appShown } from '@/runtime'
 interface LiveRowsOptions<Row, Filter> extends PagedListOptions<Row, Filter> {
   /** Subscribes the topics of one row. It is the very row that the list holds, so change it in place. */
   follow(row: Row, mqtt: Mqtt): void
-  /** Earlier pages stay live when a further one arrives. */
-  keepsEarlierPages?: boolean
   /** While it is false, nothing is subscribed. For a list with a switch. */
   isLive?: () => boolean
 }
 
-/** A paged list whose rows follow their devices' pushes. */
+/** A paged list whose rows follow their devices' pushes. It reloads by itself, so its reloads keep their place. */
 export function useLiveRows<Row, Filter = undefined>(
   load: (paging: Paging, filter: Filter) => Promise<FarmResult<Page<Row> | Row[]>>,
-  { follow, keepsEarlierPages, isLive = () => true, onPage, ...options }: LiveRowsOptions<Row, Filter>,
+  { follow, isLive = () => true, onPage, ...options }: LiveRowsOptions<Row, Filter>,
 ) {
   const mqtt = useMqtt()
   const followAll = (rows: Row[]) => isLive() && rows.forEach((row) => follow(row, mqtt))
   const list = usePagedList(load, {
+    keepsPlace: true,
     ...options,
     onPage(rows, pageNum) {
-      if (pageNum === 1 || !keepsEarlierPages) mqtt.unsubscribeAll()
+      if (pageNum === 1) mqtt.unsubscribeAll()
       followAll(rows)
       onPage?.(rows, pageNum)
     },

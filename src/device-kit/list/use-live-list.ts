@@ -15,8 +15,8 @@ export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFam
   const nextTurn = useLatest()
   const keyword = ref('')
   const totals = shallowRef<Totals>()
-  /** Taken from unfiltered loads only, so that a search without results can still be cleared. */
-  const hasDevices = ref(false)
+  /** Of the whole farm. Taken from unfiltered loads only, so that a search without results can still be cleared. */
+  const deviceCount = ref(0)
 
   async function load(paging: Paging, name: string): Promise<FarmResult<Page<Device>>> {
     const isCurrent = nextTurn()
@@ -29,7 +29,7 @@ export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFam
     const [newTotals, page] = data ?? []
     if (isCurrent() && isFirst && result.isOk) {
       totals.value = newTotals ?? undefined
-      if (!name) hasDevices.value = Number(page?.count) > 0
+      if (!name) deviceCount.value = Number(page?.count) || 0
     }
     // A first page that fails leaves no rows, and is posted like an empty one.
     if (isCurrent() && isFirst && !result.isOk) void post([])
@@ -74,5 +74,5 @@ export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFam
     return list.reload()
   }
 
-  return { list, totals, hasDevices, search }
+  return { list, totals, deviceCount, search }
 }

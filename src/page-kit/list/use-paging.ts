@@ -8,6 +8,11 @@ import { useLatest } from '../state/use-latest'
 export interface PagingOptions<Row, Filter> {
   /** Load the first page at once. @default true */
   immediate?: boolean
+  /**
+   * A reload reads all the pages that are loaded, and changes no row before the last has arrived: for rows that the
+   * user works through, or comes back to. Without it the list goes back to its first page. @default false
+   */
+  keepsPlace?: boolean
   /** Read at each reload and handed to `load`: further pages are always filtered like their first. */
   filter?: () => Filter
   /** Runs for every page that counts, with the very rows the list now holds. */
@@ -25,7 +30,12 @@ export interface PagedListState<Row> extends FreshState {
   finished: boolean
   /** How many first pages have arrived: each starts the list afresh. */
   generation: number
-  /** Loads the first page again. The rows stay until it arrives, and the list is as it was if it fails. */
+  /** How many of those were no reload in place, so that the user belongs at their top. */
+  openings: number
+  /**
+   * Loads the first page again, or with `keepsPlace` all that are loaded. The rows stay until then, and the list is
+   * as it was if it fails.
+   */
   reload(): Promise<FarmResult | undefined>
   /** Empties the list and loads its first page: for rows that must not stand under a new search, sort or tab. */
   restart(): Promise<FarmResult | undefined>
@@ -46,7 +56,7 @@ interface PageSource<Row, Filter, Data> {
 /** The core of every list that loads page by page: one request at a time, and a reload supersedes it. */
 export function usePaging<Row, Filter, Data>(
   { load, read }: PageSource<Row, Filter, Data>,
-  { immediate = true, filter, onPage, onError }: PagingOptions<Row, Filter>,
+  { immediate = true, keepsPlace = false, filter, onPage, onError }: PagingOptions<Row, Filter>,
 ): PagedListState<Row> {
   const nextTurn = useLatest()
   const blank = () => ({ rows: [], total: 0, finished: false, status: 'idle', message: '' })
@@ -56,25 +66,36 @@ export function usePaging<Row, Filter, Data>(
     fresh: false,
     busy: false,
     generation: 0,
+    openings: 0,
     ...verbs,
   }) as PagedListState<Row>
   let lastPage: { pageNum: number; applied: Filter } | undefined
 
-  async function loadPage(pageNum: number, applied: Filter) {
+  async function loadPages(first: number, last: number, applied: Filter, isInPlace = true) {
     const isCurrent = nextTurn()
     list.busy = true
-    if (pageNum === 1) list.fresh = false
+    if (first === 1) list.fresh = false
     list.status = whileLoading(list.status)
-    const result = await load(pageNum, applied)
+    const pageNums = Array.from({ length: last - first + 1 }, (_, index) => first + index)
+    const results = await Promise.all(pageNums.map((pageNum) => load(pageNum, applied)))
     if (!isCurrent()) return
+    const result = results.find((each) => statusOf(each) !== 'content') ?? results[0]!
     list.busy = false
     list.status = statusOf(result)
     list.message = result.msg
     if (list.status === 'content') {
-      lastPage = { pageNum, applied }
-      addPage(pageNum, result.data)
+      if (!isInPlace) list.openings++
+      addPages(first, applied, results)
     } else onError?.(result.msg)
     return result
+  }
+
+  function addPages(first: number, applied: Filter, results: FarmResult<Data>[]) {
+    for (const [index, { data }] of results.entries()) {
+      lastPage = { pageNum: first + index, applied }
+      addPage(lastPage.pageNum, data)
+      if (list.finished) return
+    }
   }
 
   function addPage(pageNum: number, data: Data | null | undefined) {
@@ -92,7 +113,11 @@ export function usePaging<Row, Filter, Data>(
   }
 
   function reload() {
-    return loadPage(1, deepCopy(filter?.()) as Filter)
+    const applied = deepCopy(filter?.()) as Filter
+    // A place in the answer to one question means nothing in that to another.
+    const isSame = !!lastPage && JSON.stringify(applied) === JSON.stringify(lastPage.applied)
+    const loaded = keepsPlace && isSame ? lastPage?.pageNum : undefined
+    return loadPages(1, loaded ?? 1, applied, !!loaded)
   }
 
   function restart() {
@@ -103,7 +128,9 @@ export function usePaging<Row, Filter, Data>(
 
   async function loadMore() {
     if (list.busy || list.finished || list.status === 'idle') return
-    return lastPage ? loadPage(lastPage.pageNum + 1, lastPage.applied) : reload()
+    if (!lastPage) return reload()
+    const next = lastPage.pageNum + 1
+    return loadPages(next, next, lastPage.applied)
   }
 
   checkAfterLostAnswer(list)

@@ -4,12 +4,16 @@ import { showNotice } from '@/runtime'
 
 export type Selection<Row> = ReturnType<typeof useSelection<Row>>
 
-/** The ticks of a list, held by key: they outlast a reload of the rows until `clear` is called. */
+/**
+ * The ticks of a list. They are held by key, so they outlive a reload and a search until `clear` is called. A button
+ * acts on `rows()`, which are those that the user can find in the list; a picker answers with all of `picked()`.
+ */
 export function useSelection<Row>(loaded: () => readonly Row[], keyOf: (row: Row) => Id) {
   const ticked = shallowReactive(new Map<string, Row>())
   const key = (row: Row) => String(keyOf(row))
   const has = (row: Row) => ticked.has(key(row))
   const isAll = computed(() => loaded().length > 0 && loaded().every(has))
+  const newest = computed(() => new Map(loaded().map((row) => [key(row), row])))
 
   function set(row: Row, on: boolean) {
     if (on) ticked.set(key(row), row)
@@ -35,6 +39,6 @@ export function useSelection<Row>(loaded: () => readonly Row[], keyOf: (row: Row
       return isAny
     },
     /** All that is ticked, loaded or not, in the order of ticking. */
-    picked: () => [...ticked.values()],
+    picked: () => [...ticked].map(([id, row]) => newest.value.get(id) ?? row),
   }
 }

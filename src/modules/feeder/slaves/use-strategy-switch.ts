@@ -19,7 +19,7 @@ export function useStrategySwitch() {
     (paging, filter) => farmApi.getStrategyList({ ...asPageAndSize(paging), hostDeviceNo, ...filter }),
     {
       filter: () => ({ position: position.value, pigStatus: phase.value }),
-      onPage: (_rows, pageNum): unknown => pageNum === 1 && selection.clear(),
+      keepsPlace: true,
     },
   )
   const selection = useSelection(
@@ -38,21 +38,34 @@ export function useStrategySwitch() {
     return [phaseName(pigStatus), strategy?.dictLabel].filter(Boolean).join('、')
   }
 
-  /** Taken when the dialog opens, since a late reload drops the ticks. */
-  let deviceNos: string[] = []
+  /** Taken when the dialog opens, which says how many there are. */
+  const deviceNos = ref<string[]>([])
   function offer() {
-    deviceNos = selection.rows().map(({ deviceNo }) => deviceNo)
+    deviceNos.value = selection.rows().map(({ deviceNo }) => deviceNo)
     isChoosing.value = selection.insist('请选择栏位')
   }
 
   const assign = useAction(async () => {
     const strategy = strategies.value.find(({ dictLabel }) => dictLabel === chosenLabel.value)
     if (!strategy) return showToast(`请选择${phaseName(phase.value)}策略`)
-    const choice = { deviceNos, feedStrategy: strategy.dictValue }
+    const choice = { deviceNos: deviceNos.value, feedStrategy: strategy.dictValue }
     if (!(await submitOrNotice(() => farmApi.chooseStrategy(choice)))) return
     isChoosing.value = false
+    selection.clear()
     void list.restart()
   })
 
-  return { phase, position, list, selection, strategies, stateOf, isChoosing, chosenLabel, offer, assign }
+  return {
+    phase,
+    position,
+    list,
+    selection,
+    strategies,
+    stateOf,
+    isChoosing,
+    deviceNos,
+    chosenLabel,
+    offer,
+    assign,
+  }
 }

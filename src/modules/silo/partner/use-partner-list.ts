@@ -34,7 +34,7 @@ export function usePartnerList() {
       )
   }
 
-  const list = useLiveRows(load, { filter: () => keyword, follow, keepsEarlierPages: true })
+  const list = useLiveRows(load, { filter: () => keyword, follow })
   refreshList.on(list.reload)
 
   function search(name: string) {

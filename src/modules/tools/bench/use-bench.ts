@@ -22,7 +22,7 @@ function takeIn(row: BenchRecord, { deviceStatus, temperature }: Vitals) {
   }
 }
 
-/** The devices in a test: their live rows, and the ticks and the unfolded row, which every load clears. */
+/** The devices in a test: their live rows, the ticks and the unfolded row. */
 export function useBench<Row extends BenchRecord>(
   load: (query: PeriodQuery) => Promise<FarmResult<Page<Row> | Row[]>>,
   { listTopic, watchStatus, offlineTopic }: BenchTopics,
@@ -30,21 +30,20 @@ export function useBench<Row extends BenchRecord>(
 ) {
   const { after } = useTimers()
   const isLive = ref(true)
-  const unfolded = useUnfolded<Row>()
+  const unfolded = useUnfolded<Row>({ keyOf: ({ id }) => id })
   const list = useLiveRows<Row>((paging) => load({ ...paging, startTime: '', endTime: '' }), {
     pageSize: 20,
-    keepsEarlierPages: true,
     isLive: () => isLive.value,
     follow(row, mqtt) {
+      // Once for them all, or each of its messages would count as many.
+      if (row === list.rows[0]) mqtt.subscribe(listTopic, {}, () => after(1000, catchUp))
       const deviceNo = row.deviceNum
       if (!deviceNo) return
-      mqtt.subscribe(listTopic, {}, () => after(1000, catchUp))
       watchStatus(mqtt, deviceNo, (vitals) => takeIn(row, vitals))
       if (offlineTopic) mqtt.subscribe(offlineTopic, { deviceNo }, catchUp)
     },
-    onPage() {
-      selection.clear()
-      unfolded.clear()
+    onPage(rows) {
+      for (const row of rows) if (selection.has(row) && refusal(row) !== undefined) selection.toggle(row)
     },
   })
   const selection = useSelection<Row>(
@@ -52,17 +51,27 @@ export function useBench<Row extends BenchRecord>(
     ({ id }) => id,
   )
 
+  /** The ticked devices that are still in the test, in the order of ticking. */
+  const chosen = () => selection.picked().filter((row) => list.rows.includes(row))
+
   const reload = (): void => void list.reload()
   /** A whole bench may finish, or lose power, at once: one read is in flight, and one trails. */
   const catchUp: () => Promise<unknown> = coalesce(list.reload)
   refreshList.on(reload)
   onPageReturn(reload)
 
+  /** Why the device cannot be chosen now. One that has nothing left to do is refused without a word. */
+  function refusal(row: Row): string | undefined {
+    if (isOffline(row)) return '请选择在线设备!'
+    if (isRunning(row)) return '设备正在检测中'
+    return isSelectable(row) ? undefined : ''
+  }
+
   function select(row: Row) {
     countTapOnce()
-    if (isOffline(row)) return showNotice('提示', '请选择在线设备!')
-    if (isRunning(row)) return showNotice('提示', '设备正在检测中')
-    if (isSelectable(row)) selection.toggle(row)
+    const reason = refusal(row)
+    if (reason) void showNotice('提示', reason)
+    else if (reason === undefined) selection.toggle(row)
   }
 
   /** Waits for a write, and shows what it has changed. Resolves whether it succeeded. */
@@ -73,5 +82,5 @@ export function useBench<Row extends BenchRecord>(
     return true
   }
 
-  return { list, isLive, selection, unfolded, isSelectable, select, write, reload }
+  return { list, isLive, selection, chosen, unfolded, isSelectable, select, write, reload }
 }

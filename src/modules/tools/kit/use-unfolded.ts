@@ -1,15 +1,24 @@
 import { shallowReactive } from 'vue'
+import type { Id } from '@/common/values'
 
-/** Which rows of a list are unfolded: one at a time, unless `many`. */
-export function useUnfolded<Row>({ many = false } = {}) {
-  const rows = shallowReactive(new Set<Row>())
+interface UnfoldedOptions<Row> {
+  /** More than one row at a time. */
+  many?: boolean
+  /** With a key, a row stays unfolded through a reload. */
+  keyOf?: (row: Row) => Id
+}
+
+/** Which rows of a list are unfolded. */
+export function useUnfolded<Row>({ many, keyOf }: UnfoldedOptions<Row> = {}) {
+  const keys = shallowReactive(new Set<unknown>())
+  const key = (row: Row) => (keyOf ? keyOf(row) : row)
   return {
-    has: (row: Row) => rows.has(row),
-    clear: () => rows.clear(),
+    has: (row: Row) => keys.has(key(row)),
+    clear: () => keys.clear(),
     toggle(row: Row) {
-      if (rows.delete(row)) return
-      if (!many) rows.clear()
-      rows.add(row)
+      if (keys.delete(key(row))) return
+      if (!many) keys.clear()
+      keys.add(key(row))
     },
   }
 }
