@@ -123,7 +123,7 @@ test('among 200 towers a message redraws only its own cell', async ({ app, sandb
   }))
   towers(world).splice(0, Infinity, ...many)
   await app.open(LIST)
-  await app.scrollUntil(app.text('没有更多数据了'))
+  await app.scrollUntil(app.row('200号塔'))
   await expect.poll(() => sandbox.broker.topics().length).toBe(800)
   expect(await app.rows.count()).toBeLessThan(30)
 
