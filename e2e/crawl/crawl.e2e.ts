@@ -1,8 +1,9 @@
-// Opens every registered route with all well and with everything going wrong.
+// Opens every registered route with all well, by a forged link, and with everything going wrong.
 // ROUTES=<pattern> narrows it; SCREENSHOTS=1 saves each page, and a contact sheet, under .cache/screenshots.
 import type { Page, Request } from '@playwright/test'
 import { expect, test, type App, type Sandbox } from '../support'
 import { SCREENSHOT_FOLDER } from './contact-sheet'
+import { FORGED, forge } from './forge'
 import { findClashes, findFlaws } from './inspect'
 import { loadSamples, routePaths, routePathsIn } from './routes'
 import type { Sample } from './samples'
@@ -85,6 +86,15 @@ for (const path of routePathsIn(process.env.MODULE).filter((candidate) => wanted
     await expectSound('healthy, in large type', true)
     await expect.poll(() => page.evaluate(findClashes), { message: 'in large type' }).toEqual([])
     await setTextSize('')
+
+    if (opening.query) {
+      await app.page.evaluate(
+        async ([url, query]) => void (await window.lab.openAddress(url, query, window.lab.reLaunch as never)),
+        [`/${path}`, forge(opening.query) as object] as const,
+      )
+      await expectSound('a forged link')
+      await expect(app.screen).not.toContainText(FORGED)
+    }
 
     const troubles = [
       { way: 'refused', begin: () => sandbox.faults.refuse(EVERY_SERVER, '服务暂不可用'), opening },

@@ -82,6 +82,17 @@ test('an address from outside brings a page no name, unless the app hands it ove
   await expect(app.screen.getByLabel('参数')).toBeEmpty()
 })
 
+test('the app does not start within another site', async ({ app, sandbox }) => {
+  // Another origin on the same machine: browsers keep real sites from framing a local address.
+  await app.page.goto(`${sandbox.url.replace('127.0.0.1', 'localhost')}/outdated.html`)
+  await app.page.evaluate((src) => {
+    document.body.append(Object.assign(document.createElement('iframe'), { src }))
+  }, `${sandbox.url}/#/lab/a`)
+  const frame = app.page.frameLocator('iframe')
+  await expect(frame.getByText('请直接打开应用')).toBeVisible()
+  await expect(frame.locator('.page')).toHaveCount(0)
+})
+
 test('a link to a visited tab page brings its query, and the tab bar keeps the page', async ({ app }) => {
   await app.open('/lab/tab1')
   for (const step of ['tab tab2', 'push tab1?name=饲料', 'tab tab2', 'tab tab1']) await perform(app, step)

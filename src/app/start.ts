@@ -32,6 +32,7 @@ import { privacyConsent } from '@/store/privacy-consent'
 import { GETLOGOUT, leaveReplacedSession, loginBackUrl } from '@/store/session'
 import { sessionId, useUserStore } from '@/store/user'
 import AppRoot from './AppRoot.vue'
+import { refusesFrame } from './framing'
 import { recordPageVisits } from './page-visits'
 import { isOpenToAll, registerRoutes } from './route-roots'
 
@@ -134,6 +135,7 @@ function openTyped(address: string) {
 }
 
 export async function startApp() {
+  if (refusesFrame()) return
   const app = createApp(AppRoot).use(createPinia())
   app.config.errorHandler = (error) => console.error(error)
   registerRoutes()

@@ -29,23 +29,19 @@ export function parseAddress(url: string, extra: QueryInput = {}): Address {
 }
 
 /** The entries, besides ids, that say which record or view is wanted and what to search for. */
-const ASKING = new Set([
-  ...[
-    'id',
-    'orderNo',
-    'refundOrderNo',
-    'orderNumber',
-    'order_id',
-    'out_trade_no',
-    'serviceUid',
-    'hostDeviceNo',
-  ],
-  ...['code', 'verifyCode', 'auth', 'key', 'type', 'secondType', 'fromType', 'scene', 'from', 'fromTo'],
-  ...['current', 'currentIndex', 'tabActive', 'index', 'conditionIndex', 'date', 'time', 'completedTime'],
-  ...['searchValue', 'searchVal'],
-  // The mall's short names: promoter, category, marketing type, and the parts of a shared group.
-  ...['sd', 'cid', 'mt', 'gd', 'rd', 'gt', 'pt'],
-])
+const ASKING = new Set(
+  [
+    'id orderNo refundOrderNo orderNumber order_id out_trade_no serviceUid hostDeviceNo code verifyCode auth',
+    'type secondType fromType scene key from fromTo current currentIndex tabActive index conditionIndex',
+    'searchValue searchVal',
+    // The mall's short names: promoter, category, marketing type, and the parts of a shared group.
+    'sd cid mt gd rd gt pt',
+  ].flatMap((names) => names.split(' ')),
+)
+
+/** These are shown as well, so they must be what they say. */
+const isMoment = (name: string, text = '') =>
+  /^(date|time|completedTime)$/.test(name) && /^[\d :.-]+$/.test(text)
 
 /**
  * What a page may take from an address that anyone may have written: what it asks for. A name, a figure or a record
@@ -53,7 +49,11 @@ const ASKING = new Set([
  */
 export const askedBy = (query: Query): Query =>
   Object.freeze(
-    Object.fromEntries(Object.entries(query).filter(([name]) => ASKING.has(name) || name.endsWith('Id'))),
+    Object.fromEntries(
+      Object.entries(query).filter(
+        ([name, text]) => ASKING.has(name) || name.endsWith('Id') || isMoment(name, text),
+      ),
+    ),
   )
 
 export function formatAddress({ path, query }: Address): string {

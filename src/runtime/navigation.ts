@@ -2,10 +2,10 @@ import { shallowRef } from 'vue'
 import { deepCopy } from '@/common/values'
 import { parseAddress, type Address, type QueryInput } from './address'
 import { createChannel, type Channel } from './channel'
-import { currentDialog, isWriting, showConfirm, showToast } from './dialogs'
+import { currentDialog, isWriting, showConfirm, showToast, withLoading } from './dialogs'
 import type { PagePath } from './page-paths'
 import { livePages, PageEntry, restingTabs, stack, topPage } from './page-stack'
-import { fetchRoute } from './route-table'
+import { fetchRoute, type Route } from './route-table'
 
 export interface NavigationOptions {
   /** A value of any size for the opened page. It is copied, and does not survive a reload. */
@@ -86,6 +86,13 @@ async function retry(address: Address) {
 const confirmReload = () =>
   showConfirm('页面加载失败', '需要重新加载应用，未保存的内容将会丢失', { confirmText: '重新加载' })
 
+/** What a page is opened with, and whether anyone may have written it. */
+async function entriesFor(route: Route, { query }: Address, isFromOutside: boolean) {
+  const load = isFromOutside && route.fromOutside
+  const loaded = load && (await withLoading('加载中...', load(query)).catch(() => undefined))
+  return loaded ? { query: parseAddress('', loaded).query, isFromOutside: false } : { query, isFromOutside }
+}
+
 function opening(
   kind: Exclude<Move, 'back'>,
   address: Address,
@@ -94,15 +101,17 @@ function opening(
   return async (isWanted) => {
     const found = await fetchPage(address, isWanted)
     if (!found || !isWanted()) return
+    const entries = await entriesFor(found.route, address, isFromOutside)
+    if (!isWanted()) return
     const { openerEnd, pageEnd } = createChannel()
     for (const [name, listener] of Object.entries(events)) openerEnd.on(name, listener)
     const page = new PageEntry(
       found.route,
       found.component,
-      address.query,
+      entries.query,
       pageEnd,
       deepCopy(param),
-      isFromOutside,
+      entries.isFromOutside,
     )
 
     if (kind === 'relaunch') commit(kind, [page], [])

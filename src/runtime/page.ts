@@ -49,7 +49,7 @@ export function useTimers() {
   return { after, sleep, afterFrame }
 }
 
-/** The page needs a record that only the app hands over. Its frame says so in its place. */
+/** The page needs what only the app hands over. Its frame says so in its place. */
 export class NothingHanded extends Error {}
 
 /** The page that the calling component stands on. A page's `setup` is its load hook. */
@@ -81,7 +81,7 @@ export function usePage() {
      * what it names, shows and sends.
      */
     query: entry.given,
-    /** All of the address, whoever wrote it: only for what changes nothing but which rows are listed. */
+    /** All of the address, whoever wrote it: only to choose which rows are listed, or for what judges it itself. */
     asked: entry.query,
     /** It was opened by a typed or reloaded address, a link or a sticker, whose writer may mean harm. */
     isFromOutside: entry.isFromOutside,
@@ -97,7 +97,7 @@ export function usePage() {
     /** A record or a list that the app handed over. None comes from outside, and a malformed one counts as absent. */
     json,
 
-    /** The same for a page that is nothing without it. Opened otherwise, it only tells the user to enter from a list. */
+    /** The same for a page that is nothing without it, and then only tells the user to enter from a list. */
     handed<T extends object>(name: string): T {
       const value = json<T>(name)
       if (!value) throw new NothingHanded(`${entry.path} was handed no ${name}`)

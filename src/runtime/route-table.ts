@@ -1,4 +1,5 @@
 import type { Component } from 'vue'
+import type { Query, QueryInput } from './address'
 import type { NeedsNoProps, PropsOf } from './component-props'
 
 export interface Route {
@@ -9,6 +10,12 @@ export interface Route {
   page: () => Promise<{ default: Component }>
   /** Props for a component that serves several routes. */
   props?: Record<string, unknown>
+  /**
+   * For a page that cannot do with what an address from outside may say. A function loads what the app would have
+   * handed over, and takes nothing but ids from `address`. When that finds nothing, or with false, the page tells the
+   * user to enter from a list.
+   */
+  fromOutside?: false | ((address: Query) => Promise<QueryInput | null | undefined>)
   /** The page is one of the mall's tab pages. */
   tab?: boolean
   /** Nothing lies beneath this page: going back from it leaves the app. */

@@ -14,7 +14,12 @@ export interface Mark extends Position {
   radius?: number
 }
 
-const pointOf = ({ latitude, longitude }: Position) => ({ lat: latitude, lng: longitude })
+/** Leaflet would look for the tiles of a place off the earth for ever. */
+const within = (limit: number, figure: number) => Math.min(limit, Math.max(-limit, Number(figure) || 0))
+const pointOf = ({ latitude, longitude }: Position) => ({
+  lat: within(90, latitude),
+  lng: within(180, longitude),
+})
 
 function pinAt(mark: Mark) {
   const icon = divIcon({ className: 'map-pin', iconSize: [PIN_PX, PIN_PX], iconAnchor: [PIN_PX / 2, PIN_PX] })

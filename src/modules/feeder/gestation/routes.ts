@@ -8,6 +8,7 @@ export default defineRoutes([
   },
   {
     path: 'feeder/pages/materia-line/materia-edit-line-page',
+    fromOutside: false,
     title: '料线-编辑',
     page: () => import('./lines/FeedLineForm.vue'),
   },
@@ -23,6 +24,7 @@ export default defineRoutes([
   },
   {
     path: 'feeder/pages/host-status/host-status-add-page',
+    fromOutside: false,
     title: '主机状态-新增',
     page: () => import('./gateways/GatewayForm.vue'),
   },

@@ -52,7 +52,9 @@ export function useHostPage(name: HostPageVariant, reloadHosts: () => unknown) {
   const page = usePage()
   const { pigHouseId, hostDeviceAlias = '' } = page.query
   if (variant.startsFromHouses) void loadHouses()
-  else seletedHouse.value = pigHouseId ? { id: pigHouseId, name: hostDeviceAlias } : ALL_HOUSES
+  else
+    seletedHouse.value =
+      pigHouseId && hostDeviceAlias ? { id: pigHouseId, name: hostDeviceAlias } : ALL_HOUSES
 
   const pickHouse = (current?: Id) => variant.pick([ALL_HOUSES, ...houses.value], current)
 

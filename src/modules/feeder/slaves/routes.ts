@@ -3,6 +3,7 @@ import { defineRoutes } from '@/runtime'
 export default defineRoutes([
   {
     path: 'feeder/pages/brith-host-status/host-status-detail',
+    fromOutside: false,
     title: '主机状态-详情',
     page: () => import('./HostDetail.vue'),
   },

@@ -33,16 +33,19 @@ export default defineRoutes([
   },
   {
     path: 'feeder/pages/brith-feed-tactics/free-eat-detail',
+    fromOutside: false,
     title: '后策略-自由采食-详情',
     page: () => import('./FreeEatingEditor.vue'),
   },
   {
     path: 'feeder/pages/brith-feed-tactics/free-eat-config',
+    fromOutside: false,
     title: '产后策略-自由采食-下料配置',
     page: () => import('./DropSettings.vue'),
   },
   {
     path: 'feeder/pages/brith-feed-tactics/age-eat-add',
+    fromOutside: false,
     title: '产后策略-日龄采食-新增',
     page: () => import('./AgeEditor.vue'),
   },

@@ -1,3 +1,5 @@
+import { getMyPromotion } from '@/network/http/mall-api/distribution'
+import { getCommissionSummary, getStanding } from '@/network/http/mall-api/service-provider'
 import { defineRoutes } from '@/runtime'
 
 const poster = () => import('./poster/PosterPage.vue')
@@ -14,7 +16,11 @@ export default defineRoutes([
     title: '我的服务商',
     page: () => import('./provider/OwnProvider.vue'),
   },
-  { path: 'mall/pages/users/services/not_achieved', page: () => import('./provider/NotAchieved.vue') },
+  {
+    path: 'mall/pages/users/services/not_achieved',
+    fromOutside: async () => ({ isServiceProviderInfo: (await getStanding()).data }),
+    page: () => import('./provider/NotAchieved.vue'),
+  },
   {
     path: 'mall/pages/users/services/customer_statistics',
     title: '客户统计',
@@ -23,6 +29,7 @@ export default defineRoutes([
   {
     path: 'mall/pages/users/services/commission_record',
     title: '佣金记录',
+    fromOutside: async () => ({ data: (await getCommissionSummary()).data }),
     page: () => import('./provider/CommissionRecord.vue'),
   },
   {
@@ -56,6 +63,10 @@ export default defineRoutes([
   {
     path: 'mall/pages/users/user_spread_money/index',
     title: '佣金记录',
+    async fromOutside({ type }) {
+      const { settledCommissionPrice, brokeragePrice } = (await getMyPromotion()).data ?? {}
+      return { type, extractCount: settledCommissionPrice, commissionCount: brokeragePrice }
+    },
     page: () => import('./promoter/PromoterRecords.vue'),
   },
   {

@@ -55,6 +55,7 @@ export default defineRoutes([
   {
     path: 'mall/pages/admin/cancel/result',
     title: '核销结果',
+    fromOutside: false,
     page: () => import('./write-off/WriteOffResult.vue'),
   },
   {

@@ -1,4 +1,12 @@
-import { defineRoutes } from '@/runtime'
+import { farmApi } from '@/network/http/farm-api'
+import { defineRoutes, type Query } from '@/runtime'
+import { plainId } from './links'
+
+/** The pig's pages take its record entry by entry. */
+async function fromOutside({ id }: Query) {
+  const known = plainId(id)
+  return known ? (await farmApi.getPigBreeding(known)).data : undefined
+}
 
 export default defineRoutes([
   {
@@ -14,6 +22,7 @@ export default defineRoutes([
   {
     path: 'production/pages/workbench/breeding_pig/information_edit',
     title: '基本信息编辑',
+    fromOutside,
     page: () => import('./PigEdit.vue'),
   },
   {
@@ -24,6 +33,7 @@ export default defineRoutes([
   {
     path: 'production/pages/workbench/breeding_pig/pigCode',
     title: '种猪二维码',
+    fromOutside,
     page: () => import('./PigCode.vue'),
   },
 ])

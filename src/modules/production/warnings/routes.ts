@@ -40,6 +40,7 @@ export default defineRoutes([
   {
     path: 'production/pages/datas/immune_program_configuration/add',
     title: '去免疫',
+    fromOutside: false,
     page: () => import('./immunisation/ImmuniseForm.vue'),
   },
 ])

@@ -11,6 +11,7 @@ export default defineRoutes([
   {
     path: 'feed-silo/pages/unit-weight/edit',
     title: '原料容重-编辑',
+    fromOutside: false,
     page: () => import('@/device-kit/workbench/feed-types/FeedTypeForm.vue'),
     props: { catalogue },
   },

@@ -4,6 +4,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { Silo, SiloSettings } from '@/network/http/farm-api/silo/silos.types'
 import { navigateTo, refreshList, showNotice, showToast } from '@/runtime'
 import { siloFamily } from '../family'
+import { forEditing } from './handed'
 import { densityOf, materialPicker, PICK_SCENE } from '../materials/picker'
 
 export const siloBasicInfo: BasicInfoFamily<Silo> = {
@@ -11,15 +12,7 @@ export const siloBasicInfo: BasicInfoFamily<Silo> = {
   load: (towerId) => farmApi.getGranaryDetail({ towerId }),
   loadRadar: (deviceNo) => farmApi.getGranaryDeviceDetail({ deviceNo }),
   reportUnread: (message) => showNotice('提示', message),
-  openEdit: ({ id, name, warning, feedTypeId, feedType, density }) =>
-    navigateTo('/feed-silo/pages/basic-info/edit-info', {
-      id,
-      name,
-      warning,
-      feedTypeId,
-      feedType,
-      density: hasValue(density) ? Number(density) : undefined,
-    }),
+  openEdit: (silo) => navigateTo('/feed-silo/pages/basic-info/edit-info', forEditing(silo)),
   unbind: (towerId) => farmApi.doGranaryUnbind({ towerId }),
   reboot: (deviceNo) => farmApi.doGranaryReboot({ deviceNo }),
   controller: {

@@ -6,7 +6,11 @@ const test = () => import('./FeederTest.vue')
 
 export default defineRoutes([
   { path: 'tools/pages/feeder/host/index', page: () => import('./HostList.vue') },
-  { path: 'tools/pages/feeder/number-input/index', page: () => import('./NumberEntry.vue') },
+  {
+    path: 'tools/pages/feeder/number-input/index',
+    fromOutside: false,
+    page: () => import('./NumberEntry.vue'),
+  },
   { path: 'tools/pages/feeder/check-weight/index', page: form, props: { name: 'weight' } },
   { path: 'tools/pages/feeder/check-weight/feeder-list', page: picker, props: { name: 'weight' } },
   { path: 'tools/pages/feeder/remove-peel/index', page: form, props: { name: 'tare' } },

@@ -3,12 +3,14 @@ import { defineRoutes } from '@/runtime'
 export default defineRoutes([
   {
     path: 'feed-tower-pro/pages/switch-cover/switch-cover-copy',
+    fromOutside: false,
     page: () => import('./LidPage.vue'),
     props: { variant: 'ordinary' },
   },
   {
     path: 'feed-tower-pro/pages/switch-cover/switch-cover',
     title: '料塔pro开关盖',
+    fromOutside: false,
     page: () => import('./LidPage.vue'),
     props: { variant: 'handedOver' },
   },
@@ -25,6 +27,7 @@ export default defineRoutes([
   {
     path: 'feed-tower-pro/pages/switch-cover/go-there',
     title: '料塔pro开关盖-导航',
+    fromOutside: false,
     page: () => import('./WayToFarm.vue'),
   },
 ])

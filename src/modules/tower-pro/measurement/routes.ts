@@ -4,6 +4,7 @@ export default defineRoutes([
   {
     path: 'feed-tower-pro/pages/feed-residue-measure/feed-residue-measure',
     title: '料塔pro余料测量-老版本',
+    fromOutside: false,
     page: () => import('./StockMeasurement.vue'),
   },
   {

@@ -6,6 +6,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { TowerPro, TransferTower } from '@/network/http/farm-api/tower-pro/towers.types'
 import { navigateTo, showNotice, showToast } from '@/runtime'
 import { towerProFamily } from '../family'
+import { forEditing } from './handed'
 import { feedsHouses } from './link-houses'
 import { feedFrom, idsOf } from './transfer-towers'
 
@@ -14,11 +15,7 @@ export const towerProBasicInfo: BasicInfoFamily<TowerPro> = {
   load: (towerId) => farmApi.getTowerProDetail({ towerId }),
   loadRadar: (deviceNo) => farmApi.getTowerProDeviceDetail({ deviceNo }),
   reportUnread: (message) => showNotice('提示', message),
-  openEdit: ({ id, name, warning, feedTypeId, feedType, density, houseIds, houses, transferTowerPro }) =>
-    navigateTo('/feed-tower-pro/pages/basic-info/edit-info', {
-      ...{ id, name, warning, feedTypeId, feedType, houseIds, houses, transferTowerPro },
-      density: hasValue(density) ? Number(density) : undefined,
-    }),
+  openEdit: (tower) => navigateTo('/feed-tower-pro/pages/basic-info/edit-info', forEditing(tower)),
   unbind: (towerId) => farmApi.doTowerProUnbind({ towerId }),
   reboot: (deviceNo) => farmApi.doTowerProReboot({ deviceNo }),
   controller: {

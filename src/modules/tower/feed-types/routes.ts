@@ -11,6 +11,7 @@ export default defineRoutes([
   {
     path: 'tower/pages/feed-manager/feed-edit',
     title: '料塔饲料编辑',
+    fromOutside: false,
     page: () => import('@/device-kit/workbench/feed-types/FeedTypeForm.vue'),
     props: { catalogue },
   },

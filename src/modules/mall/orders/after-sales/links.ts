@@ -9,15 +9,15 @@ export const NO_ORDER = '缺少订单id,无法退款'
 /** A request was withdrawn on its own page. */
 export const refundRevoked = defineEvent('refundRevoked')
 
-export function askRefund(orderNo: string | undefined, line: OrderLine, groupBuyActivityId?: Id | null) {
+/** What the pages of a request are handed of the order's line. */
+export function refundable(orderNo: string | undefined, line: OrderLine, groupBuyActivityId?: Id | null) {
   const { image, productName, sku, id, price, payNum, payPrice, applyRefundNum, refundNum } = line
   const summary = { image, productName, sku, id, price, payNum, payPrice, applyRefundNum, refundNum }
-  return navigateTo('/mall/pages/goods/after_sales_type/index', {
-    orderNo,
-    orderId: id,
-    info: { ...summary, groupBuyActivityId: groupBuyActivityId ?? undefined },
-  })
+  return { orderNo, orderId: id, info: { ...summary, groupBuyActivityId: groupBuyActivityId ?? undefined } }
 }
+
+export const askRefund = (...line: Parameters<typeof refundable>) =>
+  navigateTo('/mall/pages/goods/after_sales_type/index', refundable(...line))
 
 export function openReturnForm(refund: Refund) {
   const { refundOrderNo, returnGoodsType } = refund

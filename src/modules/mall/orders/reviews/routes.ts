@@ -9,6 +9,7 @@ export default defineRoutes([
   {
     path: 'mall/pages/goods/goods_comment_con/index',
     title: '商品评价',
+    fromOutside: false,
     page: () => import('./ReviewForm.vue'),
   },
   {
