@@ -77,7 +77,7 @@ test('the feeders’ own Wi-Fi list takes a long password, and keeps it out of t
   page,
 }) => {
   const password = 'long-enough'.repeat(4)
-  await app.open(OWN_MODE)
+  await app.open(OWN_MODE, { handed: {} })
   await choose(app, '无线')
   await app.tap('下一步')
   await app.tap('点击附近扫描WIFI')

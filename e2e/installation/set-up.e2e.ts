@@ -229,7 +229,8 @@ test('the search starts once the position has been allowed in the settings', asy
 test('an address alone binds nothing, and adding a device takes the right', async ({ app, sandbox }) => {
   const query = { loadingType: 'device', deviceType: 'tower', deviceNumber: 'LT26000101', deviceId: 108 }
   await app.open(CONNECT_NET, { query })
-  await app.expectToast('连接设备类型错误！')
+  await expect(app.text('请从列表进入')).toBeVisible()
+  await app.back()
   await app.expectRoute('/pages/index/index')
   expect(sent(sandbox, /bind/i)).toEqual([])
 
@@ -241,7 +242,7 @@ test('an address alone binds nothing, and adding a device takes the right', asyn
   await app.expectToast('netType 不能为空！')
   expect(await app.phone.calls('bluetoothScan')).toEqual([])
 
-  await app.open('/connect_device/pages/goto-bind', { as: 'worker' })
+  await app.open('/connect_device/pages/goto-bind', { as: 'worker', handed: {} })
   await app.tap('去绑定')
   await app.expectToast('您未分配添加设备权限，请联系管理员！')
 })

@@ -77,7 +77,7 @@ export function useLockSwitch() {
   }
 
   async function initLock() {
-    // A link or a reload has passed no check, and would move the lock just by being opened. It names no lock.
+    // A link names no lock: it has passed no check, and would move one just by being opened.
     if (!lockMac) throw new Error('请从料单或车辆列表进入')
     const lock = truckLock(lockMac)
     closeLock = lock.stop

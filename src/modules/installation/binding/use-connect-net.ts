@@ -64,7 +64,6 @@ export function useConnectNet() {
   }
 
   async function begin() {
-    // The page writes as soon as it opens. A link or a reload names no device, and so brings nothing about.
     if (!family || !deviceNumber) {
       showToast('连接设备类型错误！')
       return page.back()

@@ -1,16 +1,31 @@
 import { computed, ref, shallowRef, watch } from 'vue'
-import { getMerchantProducts, getProductList } from '@/network/http/mall-api/goods'
+import { sameId, type Id } from '@/common/values'
+import {
+  getCategoryTree,
+  getMerchantProducts,
+  getProductList,
+  type Category,
+} from '@/network/http/mall-api/goods'
 import { searchMerchants } from '@/network/http/mall-api/merchants'
 import type { Query } from '@/runtime'
 import { usePager } from '../../kit'
 import { UNSORTED, type GoodsFilter } from '../categories/goods-filter'
 import { ALL_SHOPS } from '../categories/use-catalogue'
 
+const nameOf = (id: Id, categories?: Category[] | null): string | undefined =>
+  categories?.map((entry) => (sameId(entry.id, id) ? entry.name : nameOf(id, entry.childList))).find(Boolean)
+
 /** The goods of the mall, a category or a shop, and the shops that match the same text. */
 export function useGoodsList(query: Query) {
   const [merId = 0, cid = 0] = [query.merId, query.cid].map((id) => Number(id) || 0)
   const keyword = ref(query.searchValue ?? '')
   const title = ref(query.title ?? '')
+  // A link says which category it means, and the mall what that is called.
+  if (cid && !merId && !title.value)
+    getCategoryTree().then(
+      ({ data }) => (title.value = nameOf(cid, data) ?? ''),
+      () => {},
+    )
   const showsShops = ref(false)
   const sort = shallowRef<GoodsFilter>(UNSORTED)
   const shopFilter = shallowRef(ALL_SHOPS)

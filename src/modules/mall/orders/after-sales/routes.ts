@@ -40,6 +40,7 @@ export default defineRoutes([
   {
     path: 'mall/pages/goods/returns_and_refunds/index',
     title: '退货退款',
+    fromOutside: false,
     page: () => import('./ReturnForm.vue'),
   },
 ])
