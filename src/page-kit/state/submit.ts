@@ -4,7 +4,7 @@ import { isRecord } from '@/common/values'
 import { failure, type FarmResult } from '@/network/http/farm-result'
 import { MallError } from '@/network/http/mall-client'
 import { answerLost, currentPages, showConfirm, showNotice, showToast, withWaiting } from '@/runtime'
-import { currentAction } from './use-action'
+import { actionsInFront } from './use-action'
 
 /** What the platform answered, or the mall: a `FarmResult` or a `MallAnswer`. */
 type Send<Answer> = () => Promise<Answer>
@@ -42,13 +42,13 @@ export async function sendOnce<Answer extends object>(
   send: Send<Answer>,
   { waitingText = '保存中', checkIn }: SendOptions = {},
 ): Promise<Answer | FarmResult<never> | undefined> {
-  const action = currentAction()
-  if (action?.isInDoubt && !(await askAgain())) return
+  const actions = [...actionsInFront()]
+  if (actions.some(({ isInDoubt }) => isInDoubt) && !(await askAgain())) return
   const sent = () => send().catch(mallFailure)
   const answer = await (waitingText === null ? sent() : withWaiting(waitingText, sent))
   const unanswered = isFailure(answer) ? answer.unanswered : undefined
   if (unanswered) answerLost.emit()
-  if (action) action.isInDoubt = unanswered === 'in doubt'
+  for (const action of actions) action.isInDoubt = unanswered === 'in doubt'
   if (unanswered !== 'in doubt') return answer
   await warnUnanswered(checkIn)
 }

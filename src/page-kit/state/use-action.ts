@@ -9,15 +9,13 @@ interface Action {
 /** What is under way on each page, oldest first. */
 const underWay = new WeakMap<object, Action[]>()
 
-function actionsInFront(): Action[] {
+/** The actions that send what is being sent: a popup's button, say, and the one on the page that opened the popup. */
+export function actionsInFront(): Action[] {
   const page = currentPages().at(-1) ?? underWay
   const actions = underWay.get(page) ?? []
   underWay.set(page, actions)
   return actions
 }
-
-/** The action that sends what is being sent: the newest that was started on the page in front. */
-export const currentAction = () => actionsInFront().at(-1)
 
 /** A button's handler that runs once for a double tap, and ignores taps while it is still running. */
 export function useAction<Args extends unknown[]>(task: (...args: Args) => unknown) {
