@@ -283,7 +283,7 @@ test('a refund or a parcel whose answer is lost cannot be sent again unawares', 
     sandbox.faults.loseAnswer(path)
     await app.tap(button)
     await expect(app.dialog).toContainText('本次操作可能已经成功')
-    await app.answerDialog()
+    await app.answerDialog('知道了')
     await expect(checkbox(app, feed.productName)).not.toBeChecked()
   }
   await openAsStaff(app, sandbox, 'refund/index', { orderNo: order.orderNo })

@@ -310,12 +310,15 @@ test('a membership is not bought again when a payment only seemed to fail', asyn
   faults.refuse(CREATE, '系统繁忙', { times: 1 })
   await payBy(app, '余额支付')
   await app.expectToast('系统繁忙')
-  faults.answer(CREATE, 'Gateway Timeout', { times: 1 })
+  faults.loseAnswer(CREATE)
   await app.tap('立即支付')
-  await app.expectToast('系统错误')
-  customerOf(world, app.account()).balance -= 99
-  await payBy(app, '微信支付')
-  await expect(app.dialog).toContainText('余额已有变动')
+  await expect(app.dialog).toContainText('请先在“会员购买记录”中核对')
+  await app.answerDialog('知道了')
+  customerOf(world, app.account()).balance += 500
+  await openCard(app, sandbox)
+  await payBy(app, '余额支付')
+  await expect(app.dialog).toContainText('上一笔会员订单已支付成功')
+  await app.answerDialog()
   expect(bodies(sandbox, CREATE)).toHaveLength(2)
 
   await openCard(app, sandbox)

@@ -92,4 +92,7 @@ export const mallRequest = {
     request<Data>('GET', path, query, options),
   post: <Data = unknown>(path: ApiPath, body: object = {}, options: MallOptions = {}) =>
     request<Data>('POST', path, body, options),
+  /** A POST that does no more when it is sent twice, such as a delete. */
+  repeatablePost: <Data = unknown>(path: ApiPath, body: object = {}) =>
+    request<Data>('POST', path, body, { repeatable: true }),
 }

@@ -1,12 +1,8 @@
 import { computed, ref } from 'vue'
-import { errorText } from '@/common/values'
-import { isMallRefusal } from '@/network/http/mall-client'
-import type { Remote } from '@/page-kit'
-import { showToast, withWaiting } from '@/runtime'
-import { warnUnanswered } from '../kit'
+import { submit, type Remote } from '@/page-kit'
 
-/** Withdrawals or transfers, for a page that shows these `figures`. */
-export function useMoveMoney(...figures: Remote<unknown>[]) {
+/** Withdrawals or transfers, for a page that shows these `figures`. They can be checked in the page `checkIn`. */
+export function useMoveMoney(checkIn: string, ...figures: Remote<unknown>[]) {
   const mayHaveMoved = ref(false)
 
   function reloadFigures() {
@@ -14,24 +10,11 @@ export function useMoveMoney(...figures: Remote<unknown>[]) {
     for (const remote of figures) void remote.reload()
   }
 
-  /**
-   * Waits for the request, and says whether the mall has confirmed it. When the answer is lost the money may have
-   * moved all the same, so the user is warned before he can repeat it.
-   */
-  async function moveMoney(request: Promise<unknown>, failureText?: string) {
-    try {
-      await withWaiting('提交中', request)
-      reloadFigures()
-      return true
-    } catch (error) {
-      const text = errorText(error, failureText)
-      if (isMallRefusal(error)) showToast(text)
-      else {
-        reloadFigures()
-        await warnUnanswered(text)
-      }
-      return false
-    }
+  /** `submit`, after which the figures are read again whatever came of it. */
+  async function moveMoney(send: () => Promise<object>) {
+    const answer = await submit(send, '提交中', checkIn)
+    reloadFigures()
+    return !!answer
   }
 
   /** The page's `source` while its figures are from before the money moved: they would say that nothing happened. */

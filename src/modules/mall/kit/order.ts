@@ -1,7 +1,8 @@
 import { createPreOrder, type PreOrderLine, type PreOrderType } from '@/network/http/mall-api/checkout'
 import { revokeRefundOrder } from '@/network/http/mall-api/orders'
-import { navigateTo, readToOpen, showConfirm, showError, showToast, withWaiting } from '@/runtime'
+import { navigateTo, readToOpen, showConfirm, showError, showToast } from '@/runtime'
 import { MALL_PAGES } from './links'
+import { write } from './write'
 
 /** Takes goods to the order confirmation, or toasts why not. Await it in a `useAction`, so a double tap does it once. */
 export async function preOrder(preOrderType: PreOrderType, orderDetails: PreOrderLine[]) {
@@ -14,5 +15,5 @@ export async function preOrder(preOrderType: PreOrderType, orderDetails: PreOrde
 /** Asks, then withdraws an after-sales request. Resolves whether it is withdrawn. */
 export async function revokeRefund(refundOrderNo: string): Promise<boolean> {
   if (!(await showConfirm('提示', '确定要撤销本次退款申请吗？'))) return false
-  return !!(await withWaiting('加载中...', revokeRefundOrder(refundOrderNo)).catch(showError))
+  return write(() => revokeRefundOrder(refundOrderNo))
 }

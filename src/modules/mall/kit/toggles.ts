@@ -1,6 +1,13 @@
 import { sameId, type Id } from '@/common/values'
-import { doFollowAuthor, doLikeNote, type Note } from '@/network/http/mall-api/community'
-import { doToggleMerchantCollect } from '@/network/http/mall-api/merchants'
+import {
+  doFollowAuthor,
+  doLikeNote,
+  getNoteDetail,
+  getUserHome,
+  type Note,
+} from '@/network/http/mall-api/community'
+import { doToggleMerchantCollect, getMerchantDetail } from '@/network/http/mall-api/merchants'
+import { isMallRefusal } from '@/network/http/mall-client'
 import { countTapOnce, defineEvent, showError } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { toLogin } from '@/store/session'
@@ -13,15 +20,41 @@ export function requireLogin(): boolean {
 }
 
 const underWay = new Set<string>()
+/** Those whose answer was lost, until the mall has said how they stand. */
+const inDoubt = new Set<string>()
 
-/** Sends a toggle, ignoring further taps on the same `subject` meanwhile. Resolves whether the server took it. */
-export async function sendToggle(subject: string, send: () => Promise<unknown>): Promise<boolean> {
+/**
+ * Sends a toggle, ignoring further taps on the same `subject` meanwhile. Resolves whether its mark is to be flipped.
+ * After a lost answer, `hasFlipped` asks the mall whether it has it otherwise than the mark on show: sent again unseen,
+ * a toggle would undo itself.
+ */
+export async function sendToggle(
+  subject: string,
+  send: () => Promise<unknown>,
+  hasFlipped: () => Promise<boolean>,
+): Promise<boolean> {
+  async function settle() {
+    const isFlipped = await hasFlipped()
+    inDoubt.delete(subject)
+    return isFlipped
+  }
+  async function flip() {
+    if (inDoubt.has(subject) && (await settle())) return true
+    try {
+      await send()
+    } catch (error) {
+      if (isMallRefusal(error)) throw error
+      inDoubt.add(subject)
+      if (!(await settle())) throw error
+    }
+    return true
+  }
   if (underWay.has(subject)) return false
   underWay.add(subject)
   countTapOnce()
-  const answer = await send().catch(showError)
+  const isFlipped = await flip().catch(showError)
   underWay.delete(subject)
-  return !!answer
+  return !!isFlipped
 }
 
 /** A like count after a like was given or taken back. */
@@ -31,7 +64,13 @@ export const countAfter = (count: number | undefined, liked: boolean) =>
 const likeToggled = defineEvent<Note>('likeToggled')
 
 export async function toggleLike(note: Note) {
-  if (!requireLogin() || !(await sendToggle(`note ${note.id}`, () => doLikeNote(note.id)))) return
+  if (!requireLogin()) return
+  const isFlipped = await sendToggle(
+    `note ${note.id}`,
+    () => doLikeNote(note.id),
+    async () => !!(await getNoteDetail(note.id)).data?.userIsLike !== !!note.userIsLike,
+  )
+  if (!isFlipped) return
   note.userIsLike = !note.userIsLike
   note.likeNum = countAfter(note.likeNum, note.userIsLike)
   likeToggled.emit(note)
@@ -47,16 +86,27 @@ export const followLikes = (notes: () => Note[] | null | undefined) =>
   })
 
 /**
- * The user has followed or dropped this author. Every follow mark flips on it, on the pages beneath too: the mall
+ * The user has followed or dropped this author. Every follow mark changes on it, on the pages beneath too: the mall
  * only toggles, so a mark left behind would make its button do the opposite of what it says.
  */
-export const followToggled = defineEvent<Id>('followToggled')
+export const followToggled = defineEvent<{ authorId: Id; isConcerned: boolean }>('followToggled')
 
-export async function toggleFollow(authorId: Id | undefined) {
+/** `isConcerned` is the mark on show. */
+export async function toggleFollow(authorId: Id | undefined, isConcerned = false) {
   if (!authorId || !requireLogin()) return
-  if (await sendToggle(`author ${authorId}`, () => doFollowAuthor(authorId))) followToggled.emit(authorId)
+  const isFlipped = await sendToggle(
+    `author ${authorId}`,
+    () => doFollowAuthor(authorId),
+    async () => !!(await getUserHome(authorId)).data?.isConcerned !== isConcerned,
+  )
+  if (isFlipped) followToggled.emit({ authorId, isConcerned: !isConcerned })
 }
 
 /** Resolves whether the caller should flip its mark. */
 export const toggleMerchantCollect = async (followed: boolean, merId: Id) =>
-  requireLogin() && sendToggle(`shop ${merId}`, () => doToggleMerchantCollect(followed, merId))
+  requireLogin() &&
+  sendToggle(
+    `shop ${merId}`,
+    () => doToggleMerchantCollect(followed, merId),
+    async () => !!(await getMerchantDetail(merId)).data?.isCollect !== followed,
+  )

@@ -1,6 +1,7 @@
 import { postImage, postVideo, type UploadFolder } from '@/network/http/mall-api/pictures'
+import { submit } from '@/page-kit'
 import { applyPower, chooseImageWithPermission, media } from '@/platform'
-import { showError, showToast, withWaiting } from '@/runtime'
+import { showError, showToast } from '@/runtime'
 
 export interface UploadOptions extends UploadFolder {
   count?: number
@@ -13,16 +14,16 @@ export async function uploadImage({ count = 1, types, ...folder }: UploadOptions
   const chosen = await chooseImageWithPermission({ count })
   const accepted = chosen.filter(({ file }) => !types || types.includes(file.type))
   if (accepted.length < chosen.length) showToast('不支持该图片格式')
-  const uploads = accepted.map(({ file }) => postImage(file, folder).catch(showError))
-  const answers = await withWaiting('图片上传中', Promise.all(uploads))
-  return answers.flatMap((answer) => answer?.data?.url || [])
+  const upload = () => Promise.all(accepted.map(({ file }) => postImage(file, folder).catch(showError)))
+  const answers = await submit(upload, '图片上传中')
+  return (answers ?? []).flatMap((answer) => answer?.data?.url || [])
 }
 
 /** Lets the user choose a video and uploads it. `fils` is its address; there is nothing unless it arrived. */
 export async function uploadVideo(folder: UploadFolder): Promise<{ fils: string } | undefined> {
   const file = (await applyPower('cameraAndAlbum')) && (await media.chooseVideo())
   if (!file) return
-  const answer = await withWaiting('视频上传中', postVideo(file, folder)).catch(showError)
+  const answer = await submit(() => postVideo(file, folder), '视频上传中')
   if (answer?.data?.url) return { fils: answer.data.url }
   if (answer) showToast('上传失败')
 }

@@ -3,26 +3,21 @@ import { DeliveryType } from '@/common/mall-codes'
 import { batchAddCart } from '@/network/http/mall-api/cart'
 import { cancelOrder, confirmOrderReceipt, deleteOrder } from '@/network/http/mall-api/orders'
 import type { Order } from '@/network/http/mall-api/orders.types'
-import { navigateTo, redirectTo, showConfirm, showError, showToast, withWaiting } from '@/runtime'
-import { MALL_PAGES } from '../kit'
+import { submit } from '@/page-kit'
+import { navigateTo, redirectTo, showConfirm, showToast } from '@/runtime'
+import { MALL_PAGES, write } from '../kit'
 import { PAY_PAGES } from '../purchase/payment/pay-pages'
 import { isDeliveredAsData, isGroupForming, shopsOf, type AnyOrder } from './order-state'
 
-async function send(call: Promise<unknown>, doneText?: string, waitingText = '加载中...'): Promise<boolean> {
-  const isDone = !!(await withWaiting(waitingText, call).catch(showError))
-  if (isDone) showToast(doneText, { icon: 'success' })
-  return isDone
-}
-
 /** Its pages word the question differently, so they ask it. */
-export const cancel = ({ orderNo }: AnyOrder) => send(cancelOrder(orderNo), '取消成功', '正在取消中')
+export const cancel = ({ orderNo }: AnyOrder) => write(() => cancelOrder(orderNo), '取消成功', '正在取消中')
 
 export const remove = async ({ orderNo }: AnyOrder) =>
-  (await showConfirm('', '确定删除该订单')) && send(deleteOrder(orderNo), '删除成功')
+  (await showConfirm('', '确定删除该订单')) && write(() => deleteOrder(orderNo), '删除成功')
 
 export const receive = async ({ orderNo }: AnyOrder) =>
   (await showConfirm('确认收货', '为保障权益，请收到货确认无误后，再确认收货')) &&
-  send(confirmOrderReceipt(orderNo), '操作成功')
+  write(() => confirmOrderReceipt(orderNo), '操作成功')
 
 /** Puts the first shop's goods back into the cart. */
 export function refillCart(order: Order) {
@@ -31,7 +26,7 @@ export function refillCart(order: Order) {
     productAttrUnique: attrValueId,
     cartNum: Number(payNum),
   }))
-  return send(batchAddCart(lines))
+  return submit(() => batchAddCart(lines), '加载中...', '购物车')
 }
 
 export async function openDetails(order: AnyOrder) {

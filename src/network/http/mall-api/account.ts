@@ -43,4 +43,4 @@ export const getUserIntegral = () =>
 
 /** Binds the account to the service provider whose invitation the user followed. */
 export const bindServiceUid = ({ serviceUid }: { serviceUid: Id }) =>
-  mallRequest.post(apiPath`login/bindService?serviceUid=${serviceUid}`)
+  mallRequest.repeatablePost(apiPath`login/bindService?serviceUid=${serviceUid}`)

@@ -33,6 +33,6 @@ export const getCityList = (query?: { parentId: Id; regionType: number }) =>
 export const getAddressList = () => mallRequest.get<DeliveryAddress[]>('address/list')
 /** Answers the new address's id. */
 export const addAddress = (address: DeliveryAddress) => mallRequest.post<Id>('address/add', address)
-export const editAddress = (address: DeliveryAddress) => mallRequest.post('address/edit', address)
-export const setDefaultAddress = (id: Id) => mallRequest.post(apiPath`address/set/default/${id}`)
-export const deleteAddress = (id: Id) => mallRequest.post(apiPath`address/delete/${id}`)
+export const editAddress = (address: DeliveryAddress) => mallRequest.repeatablePost('address/edit', address)
+export const setDefaultAddress = (id: Id) => mallRequest.repeatablePost(apiPath`address/set/default/${id}`)
+export const deleteAddress = (id: Id) => mallRequest.repeatablePost(apiPath`address/delete/${id}`)

@@ -40,4 +40,4 @@ export const getUserBillList = (query: MallPaging & { type: string }) =>
   mallRequest.get<MallPage<MonthGroup<BillEntry>>>('user/center/balance/record', query)
 export const getRechargePackages = () => mallRequest.get<RechargeOffer>('recharge/get/user/package')
 export const createRecharge = (order: RechargeOrder) =>
-  mallRequest.post<PaymentAnswer>('recharge/user/create', order)
+  mallRequest.repeatablePost<PaymentAnswer>('recharge/user/create', order)

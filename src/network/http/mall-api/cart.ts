@@ -51,10 +51,12 @@ export interface CartReselection {
 export const getCartCount = (numType = true, type = 'total') =>
   mallRequest.get<{ count: number }>('cart/count', { numType, type })
 export const getCartList = (query: { isValid: boolean }) => mallRequest.get<CartGroup[]>('cart/list', query)
-export const deleteCartItems = (ids: Id[]) => mallRequest.post('cart/delete', { ids })
+export const deleteCartItems = (ids: Id[]) => mallRequest.repeatablePost('cart/delete', { ids })
 export const batchAddCart = (lines: CartAddition[]) => mallRequest.post('cart/batch/add', lines)
 export const addToCart = (line: CartAddition) => mallRequest.post('cart/add', { ...line, isNew: false })
-export const changeCartNum = (body: { id: Id; number: number }) => mallRequest.post('cart/num', body)
-export const resetCartLine = (body: CartReselection) => mallRequest.post('cart/resetcart', body)
-export const calculateCartPrice = (ids: Id[]) => mallRequest.post<CartTotals>('cart/calculate/price', { ids })
-export const moveCartToCollection = (ids: Id[]) => mallRequest.post('cart/to/collect', { ids })
+export const changeCartNum = (body: { id: Id; number: number }) =>
+  mallRequest.repeatablePost('cart/num', body)
+export const resetCartLine = (body: CartReselection) => mallRequest.repeatablePost('cart/resetcart', body)
+export const calculateCartPrice = (ids: Id[]) =>
+  mallRequest.repeatablePost<CartTotals>('cart/calculate/price', { ids })
+export const moveCartToCollection = (ids: Id[]) => mallRequest.repeatablePost('cart/to/collect', { ids })

@@ -154,19 +154,29 @@ export interface PaymentRequest {
   transferAccountPictureList?: string[]
 }
 
+export interface MembershipRequest {
+  cardId: Id
+  payChannel: string
+  payType: string
+}
+
 export const createPreOrder = (body: PreOrderRequest) =>
-  mallRequest.post<{ orderNo: string }>('order/pre/order', body)
+  mallRequest.repeatablePost<{ orderNo: string }>('order/pre/order', body)
 export const loadPreOrder = (preOrderNo: string) =>
   mallRequest.get<PreOrder>(apiPath`order/load/pre/${preOrderNo}`)
 export const computeOrderPrice = (body: PriceRequest) =>
-  mallRequest.post<PriceAnswer>('order/computed/price', body)
+  mallRequest.repeatablePost<PriceAnswer>('order/computed/price', body)
 export const getTakeTheir = (merId: Id) =>
   mallRequest.get<PickUpPoint>(apiPath`merchant/get/take/their/${merId}`)
 export const createOrder = (body: OrderRequest) => mallRequest.post<CreatedOrder>('order/create', body)
 
-export const payOrder = (body: PaymentRequest) => mallRequest.post<PaymentAnswer>('pay/payment', body)
-export const createSvipOrder = (body: { cardId: Id; payChannel: string; payType: string }) =>
-  mallRequest.post<PaymentAnswer>('member/svip/order/create', body)
+/** Only the balance pays at once. Any other method moves no money until its sheet has opened. */
+const paymentOptions = ({ payType }: { payType: string }) => ({ repeatable: payType !== 'yue' })
+
+export const payOrder = (body: PaymentRequest) =>
+  mallRequest.post<PaymentAnswer>('pay/payment', body, paymentOptions(body))
+export const createSvipOrder = (body: MembershipRequest) =>
+  mallRequest.post<PaymentAnswer>('member/svip/order/create', body, paymentOptions(body))
 export const getWeChatPayResult = (query: { orderType: 'order' | 'svip'; orderNo: string }) =>
   mallRequest.get<boolean>('pay/query/wechat/payment/result', query)
 export const getAliPayResult = (orderNo: string) =>

@@ -124,8 +124,8 @@ export const getRecommendNoteList = ({ noteId, limit, page }: NotePaging) =>
 export const getNoteDetail = (noteId: Id) =>
   mallRequest.get<Note>(apiPath`community/note/user/detail/${noteId}`)
 export const addNote = (form: NoteForm) => mallRequest.post('community/note/add', form)
-export const updateNote = (form: NoteForm) => mallRequest.post('community/note/update', form)
-export const deleteNote = (noteId: Id) => mallRequest.post(apiPath`community/note/delete/${noteId}`)
+export const updateNote = (form: NoteForm) => mallRequest.repeatablePost('community/note/update', form)
+export const deleteNote = (noteId: Id) => mallRequest.repeatablePost(apiPath`community/note/delete/${noteId}`)
 
 // Each of these four turns its mark on when it is off, and off when it is on.
 export const doLikeNote = (noteId: Id) => mallRequest.post(apiPath`community/note/like/${noteId}`)
@@ -141,7 +141,7 @@ export const addNoteReply = (body: { content: string; noteId: Id; replyId: Id })
   mallRequest.post<NoteReply & { noteReplyNum?: number }>('community/note/reply/add', body)
 /** Answers how many comments the note has left. */
 export const deleteNoteReply = (replyId: Id) =>
-  mallRequest.post<number>(apiPath`community/note/reply/delete/${replyId}`)
+  mallRequest.repeatablePost<number>(apiPath`community/note/reply/delete/${replyId}`)
 /** Answers 1 while the platform allows comments. */
 export const getReplyPlatformSwitch = () =>
   mallRequest.get<number | string>('community/note/reply/platform/switch/config')
@@ -165,7 +165,7 @@ export const authorNoteList = (query: MallPaging & { authorId: Id }) =>
   mallRequest.get<MallPage<Note>>(apiPath`community/note/author/list/${query.authorId}`, query)
 /** Answers a text for the user. */
 export const editSignature = (signature: string) =>
-  mallRequest.post<string>('community/user/edit/signature', { signature })
+  mallRequest.repeatablePost<string>('community/user/edit/signature', { signature })
 export const getConcernedList = (paging: MallPaging) =>
   mallRequest.get<MallPage<CommunityUser>>('community/user/my/concerned/list', paging)
 export const getFansList = (paging: MallPaging) =>

@@ -226,6 +226,6 @@ export const getBrowsedProductList = (paging: MallPaging) =>
   mallRequest.get<MallPage<RememberedGoods>>('product/browse/list', paging)
 export const getBrowsingHistory = () => mallRequest.get<BrowsingDay[]>('user/center/browse/record')
 export const collectProduct = (productId: Id) =>
-  mallRequest.post('collect/add/product', { productId, category: 0 })
+  mallRequest.repeatablePost('collect/add/product', { productId, category: 0 })
 export const cancelCollectProduct = (body: { ids: Id | Id[] }) =>
-  mallRequest.post('collect/cancel/product', body)
+  mallRequest.repeatablePost('collect/cancel/product', body)

@@ -91,6 +91,6 @@ export interface FollowedShop {
 export const getFollowedShops = (paging: MallPaging) =>
   mallRequest.get<MallPage<FollowedShop>>('collect/merchant/list', paging)
 export const cancelMerchantCollect = (merId: Id) =>
-  mallRequest.post(apiPath`collect/cancel/merchant/${merId}`)
+  mallRequest.repeatablePost(apiPath`collect/cancel/merchant/${merId}`)
 export const doToggleMerchantCollect = (followed: boolean, merId: Id) =>
-  followed ? cancelMerchantCollect(merId) : mallRequest.post(apiPath`collect/add/merchant/${merId}`)
+  followed ? cancelMerchantCollect(merId) : mallRequest.repeatablePost(apiPath`collect/add/merchant/${merId}`)

@@ -15,13 +15,13 @@ export interface OrderFilter {
 export const getOrderList = (query: MallPaging & OrderFilter) =>
   mallRequest.get<MallPage<OrderRow>>('order/list', query)
 export const getOrderDetail = (orderNo: string) => mallRequest.get<Order>(apiPath`order/detail/${orderNo}`)
-export const cancelOrder = (orderNo: string) => mallRequest.post(apiPath`order/cancel/${orderNo}`)
-export const deleteOrder = (orderNo: string) => mallRequest.post(apiPath`order/delete/${orderNo}`)
+export const cancelOrder = (orderNo: string) => mallRequest.repeatablePost(apiPath`order/cancel/${orderNo}`)
+export const deleteOrder = (orderNo: string) => mallRequest.repeatablePost(apiPath`order/delete/${orderNo}`)
 export const confirmOrderReceipt = (orderNo: string) =>
-  mallRequest.post(apiPath`order/take/delivery/${orderNo}`)
+  mallRequest.repeatablePost(apiPath`order/take/delivery/${orderNo}`)
 export const getOrderInvoiceList = (orderNo: string) =>
   mallRequest.get<OrderParcels>(apiPath`order/${orderNo}/invoice/list`)
 export const getOrderLogistics = (parcelId: Id) =>
   mallRequest.get<Tracking>(apiPath`order/logistics/${parcelId}`)
 export const revokeRefundOrder = (refundOrderNo: string) =>
-  mallRequest.post(apiPath`refund/revoke/${refundOrderNo}`)
+  mallRequest.repeatablePost(apiPath`refund/revoke/${refundOrderNo}`)

@@ -94,7 +94,7 @@ export const getCommissionSummary = () => mallRequest.get<CommissionSummary>('se
 export const getStanding = () => mallRequest.get<Standing>('server/user/type')
 export const getOwnProvider = () => mallRequest.get<ProviderDetail>('server/user/detail')
 export const getInvitations = (query: InvitationQuery) =>
-  mallRequest.post<Invitations>('user/center/invite/detail', query)
+  mallRequest.repeatablePost<Invitations>('user/center/invite/detail', query)
 /** The mall takes this body, although nothing is paged. */
 export const applyToBeProvider = () =>
   mallRequest.post('user/apply/service/provider', { pageNum: 1, pageSize: 10 })
@@ -112,5 +112,5 @@ export const applyProviderWithdrawal = (body: WithdrawalRequest) =>
 
 export const getBankListApi = () => mallRequest.get<BankCard[]>('user/bank/card/info')
 export const addBankApi = (card: BankCardForm) => mallRequest.post('user/bank/card/add', card)
-export const editBankApi = (card: BankCard) => mallRequest.post('user/bank/card/edit', card)
+export const editBankApi = (card: BankCard) => mallRequest.repeatablePost('user/bank/card/edit', card)
 export const deleteBankApi = (id: Id) => mallRequest.get(apiPath`user/bank/card/delete/${id}`)

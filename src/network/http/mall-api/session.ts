@@ -66,10 +66,11 @@ export interface MerchantTreeNode {
 }
 
 /** The session id in the header says who signs in. */
-export const ssoLogin = () => mallRequest.post<MallSignIn>('login/sso-login')
-export const checkMallTokenExists = () => mallRequest.post<boolean>('login/token/is/exist')
+export const ssoLogin = () => mallRequest.repeatablePost<MallSignIn>('login/sso-login')
+export const checkMallTokenExists = () => mallRequest.repeatablePost<boolean>('login/token/is/exist')
 export const getUserInfo = () => mallRequest.get<MallUser>('user/info')
-export const bindPromoter = (spreadId: Id) => mallRequest.post(apiPath`retail/store/binding/user/${spreadId}`)
+export const bindPromoter = (spreadId: Id) =>
+  mallRequest.repeatablePost(apiPath`retail/store/binding/user/${spreadId}`)
 
 export const getGlobalConfig = () => mallRequest.get<GlobalConfig>('index/global/config/info')
 export const getLoginConfig = () => mallRequest.get<LoginConfig>('login/config')

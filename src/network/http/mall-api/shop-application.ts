@@ -31,7 +31,7 @@ export interface CaptchaReply {
 }
 
 export const sendSettledCode = (body: { phone: string }) =>
-  mallRequest.post('merchant/send/settled/code', body)
+  mallRequest.repeatablePost('merchant/send/settled/code', body)
 export const applyForShop = (application: ShopApplication<string>) =>
   mallRequest.post('merchant/settled/apply', application)
 export const getShopApplications = (query: MallPaging) =>

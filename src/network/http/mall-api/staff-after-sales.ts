@@ -74,7 +74,7 @@ export const getEmployeeRefundDetail = (refundOrderNo: string) =>
   mallRequest.get<StaffRefund>(apiPath`employee/refund/order/detail/${refundOrderNo}`)
 export const getReturnAddresses = () => mallRequest.get<ReturnAddress[]>('employee/address/list')
 export const markEmployeeRefundOrder = (body: { refundOrderNo: string; remark: string }) =>
-  mallRequest.post('employee/refund/order/mark', body)
+  mallRequest.repeatablePost('employee/refund/order/mark', body)
 export const auditEmployeeRefundOrder = (body: RefundAudit) =>
   mallRequest.post('employee/refund/order/audit', body)
 export const receiveEmployeeRefundGoods = (refundOrderNo: string) =>

@@ -62,15 +62,17 @@ export const getEmployeeProductList = (query: MallPaging & StaffGoodsFilter) =>
 export const getEmployeeProductTabHeaders = (query?: StaffGoodsFilter) =>
   mallRequest.get<{ count?: number }[]>('employee/product/tabs/headers', query)
 export const getAttrsList = (id: Id) => mallRequest.get<GoodsSpecs>(apiPath`employee/product/info/${id}`)
-export const changeSpecs = (body: SpecsChange) => mallRequest.post('employee/product/anytime/edit', body)
+export const changeSpecs = (body: SpecsChange) =>
+  mallRequest.repeatablePost('employee/product/anytime/edit', body)
 
-export const putOnSale = (id: Id) => mallRequest.post(apiPath`employee/product/up/${id}`)
-export const takeOffSale = (id: Id) => mallRequest.post(apiPath`employee/product/down/${id}`)
-export const submitForAudit = (id: Id) => mallRequest.post(apiPath`employee/product/submit/audit/${id}`)
-export const restoreProduct = (id: Id) => mallRequest.post(apiPath`employee/product/restore/${id}`)
+export const putOnSale = (id: Id) => mallRequest.repeatablePost(apiPath`employee/product/up/${id}`)
+export const takeOffSale = (id: Id) => mallRequest.repeatablePost(apiPath`employee/product/down/${id}`)
+export const submitForAudit = (id: Id) =>
+  mallRequest.repeatablePost(apiPath`employee/product/submit/audit/${id}`)
+export const restoreProduct = (id: Id) => mallRequest.repeatablePost(apiPath`employee/product/restore/${id}`)
 export const deleteEmployeeProduct = (body: { id: Id; type: 'recycle' | 'delete' }) =>
-  mallRequest.post('employee/product/delete', body)
+  mallRequest.repeatablePost('employee/product/delete', body)
 
 export type GoodsBatch = 'up' | 'down' | 'submit/audit' | 'recycle' | 'delete' | 'restore'
 export const changeProducts = (batch: GoodsBatch, idList: Id[]) =>
-  mallRequest.post(`employee/product/batch/${batch}`, { idList })
+  mallRequest.repeatablePost(`employee/product/batch/${batch}`, { idList })

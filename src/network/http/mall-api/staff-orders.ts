@@ -144,14 +144,14 @@ export const getEmployeeOrderLines = (orderNo: string) =>
 export const getEmployeeInvoiceList = (orderNo: string) =>
   mallRequest.get(apiPath`employee/order/${orderNo}/invoice/list`)
 export const markEmployeeOrder = (body: { orderNo: string; remark: string }) =>
-  mallRequest.post('employee/order/mark', body)
+  mallRequest.repeatablePost('employee/order/mark', body)
 /** A GET, although it makes the shop's printer print. */
 export const printReceipt = (orderNo: string) =>
-  mallRequest.get(apiPath`employee/order/printreceipt/${orderNo}`)
+  mallRequest.get(apiPath`employee/order/printreceipt/${orderNo}`, {}, { repeatable: false })
 export const refundDirectly = (body: DirectRefund) => mallRequest.post('employee/order/direct/refund', body)
 
 export const getEmployeeVerificationOrder = (body: { verifyCode: string }) =>
-  mallRequest.post<PickUpOrder>('employee/order/get/verification', body)
+  mallRequest.repeatablePost<PickUpOrder>('employee/order/get/verification', body)
 export const writeOffOrder = (body: { verifyCode: string }) =>
   mallRequest.post('employee/order/verification', body)
 
@@ -169,4 +169,5 @@ export const getWaybillSender = () => mallRequest.get<WaybillSender>('employee/m
 export const getTemplate = (com: string) =>
   mallRequest.get<{ data?: { data?: WaybillTemplate[] | null } | null }>('employee/express/template', { com })
 export const sendOrder = (body: Delivery) => mallRequest.post('employee/order/send', body)
-export const updateInvoice = (body: Delivery) => mallRequest.post('employee/order/invoice/update', body)
+export const updateInvoice = (body: Delivery) =>
+  mallRequest.repeatablePost('employee/order/invoice/update', body)

@@ -3,9 +3,9 @@ import { errorText, orDash, type Id } from '@/common/values'
 import { createRecharge, getRechargePackages } from '@/network/http/mall-api/balance'
 import type { PaymentAnswer } from '@/network/http/mall-api/checkout'
 import { getPayConfig } from '@/network/http/mall-api/session'
-import { useAction } from '@/page-kit'
+import { submit, useAction } from '@/page-kit'
 import { system } from '@/platform'
-import { showError, showNotice, showToast, usePage, withWaiting } from '@/runtime'
+import { showNotice, showToast, usePage } from '@/runtime'
 import { onSignedIn, returnTo, useMallRemote } from '../../kit'
 import { payChannelOf, payMethods, type PayType } from '../../purchase/payment/pay-methods'
 import { openProviderSheet, UntoldPayment } from '../../purchase/payment/provider-sheet'
@@ -91,13 +91,13 @@ export function useRecharge() {
     const isFree = packageId.value === FREE_AMOUNT
     const problem = isFree && amountProblem(money.value)
     if (problem) return showToast(problem)
-    const order = createRecharge({
+    const order = {
       payChannel: payChannelOf(method === 'account' ? 'weixin' : method, system.info().osName),
       payType: method,
       groupDataId: packageId.value,
       price: isFree ? parseFloat(money.value) : undefined,
-    })
-    const answer = await withWaiting('正在支付', order).catch(showError)
+    }
+    const answer = await submit(() => createRecharge(order), '正在支付')
     if (answer && page.isTop.value) await pay(method, answer.data ?? {})
   })
 

@@ -2,8 +2,8 @@ import { computed, reactive } from 'vue'
 import type { Id } from '@/common/values'
 import { cancelCollectProduct, getCollectProductList } from '@/network/http/mall-api/goods'
 import { useAction } from '@/page-kit'
-import { countTapOnce, onPageReturn, showError, showToast, withWaiting } from '@/runtime'
-import { requireLogin, usePager } from '../../kit'
+import { countTapOnce, onPageReturn, showToast } from '@/runtime'
+import { requireLogin, usePager, write } from '../../kit'
 
 /** The collected goods, and the ticks by which several are dropped at once. Rows that are loaded anew come unticked. */
 export function useGoodsFavourites() {
@@ -31,9 +31,7 @@ export function useGoodsFavourites() {
   const cancelTicked = useAction(async () => {
     const ids = pager.rows.flatMap(({ productId }) => (ticked.has(productId) ? productId : [])).join()
     if (!ids) return showToast('请选择商品')
-    if (!(await withWaiting('加载中...', cancelCollectProduct({ ids })).catch(showError))) return
-    showToast('取消收藏成功', { icon: 'success' })
-    await pager.restart()
+    if (await write(() => cancelCollectProduct({ ids }), '取消收藏成功')) await pager.restart()
   })
 
   return { pager, ticked, isAllSelect, tick, tickAll, cancelTicked }

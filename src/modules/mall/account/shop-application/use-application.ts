@@ -2,17 +2,8 @@ import { ref } from 'vue'
 import { parseJson } from '@/common/values'
 import { getAgreement } from '@/network/http/mall-api/agreements'
 import { applyForShop } from '@/network/http/mall-api/shop-application'
-import { useAction } from '@/page-kit'
-import {
-  onPageShow,
-  reLaunch,
-  showError,
-  showNotice,
-  showToast,
-  SIGN_IN_PAGE,
-  usePage,
-  withWaiting,
-} from '@/runtime'
+import { submit, useAction } from '@/page-kit'
+import { onPageShow, reLaunch, showError, showNotice, showToast, SIGN_IN_PAGE, usePage } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { loginBackUrl } from '@/store/session'
 import { applicationProblem, asSent, ApplicationStatus, readApplication } from './application'
@@ -42,18 +33,14 @@ export function useApplication() {
     protocol.value = parseJson<{ agreement?: string }>(answer?.data)?.agreement ?? protocol.value
   })
 
-  async function send() {
-    await applyForShop(asSent(merchantData.value))
+  const apply = useAction(async () => {
+    const problem = applicationProblem(merchantData.value, isAgree.value)
+    if (problem) return showToast(problem)
+    if (!(await submit(() => applyForShop(asSent(merchantData.value)), '提交中', '申请记录'))) return
     mall.merSttledData = {}
     await page.sleep(1000)
     successful.value = true
-  }
-
-  const submit = useAction(async () => {
-    const problem = applicationProblem(merchantData.value, isAgree.value)
-    if (problem) showToast(problem)
-    else await withWaiting('提交中', send).catch(showError)
   })
 
-  return { merchantData, editing, isAgree, protocol, successful, submit }
+  return { merchantData, editing, isAgree, protocol, successful, apply }
 }

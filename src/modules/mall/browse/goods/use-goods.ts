@@ -17,6 +17,7 @@ import {
   ProductMarketingTypeEnum,
   ProductTypeEnum,
   requireLogin,
+  sendToggle,
   shareLink,
   useMallRemote,
 } from '../../kit'
@@ -42,7 +43,8 @@ export function useGoods() {
   const points = useMallRemote(getUserIntegral, { immediate: false })
   const cart = useCartCount()
 
-  const source = useMallRemote(() => getProductDetail({ id, marketingType, type: 0, groupActivityId }), {
+  const readGoods = () => getProductDetail({ id, marketingType, type: 0, groupActivityId })
+  const source = useMallRemote(readGoods, {
     immediate: false,
     onData(loaded) {
       if (!loaded.productInfo) return
@@ -86,8 +88,12 @@ export function useGoods() {
   const toggleCollected = useAction(async () => {
     if (!requireLogin()) return
     const collecting = !isCollected.value
-    const call = collecting ? collectProduct(masterId.value) : cancelCollectProduct({ ids: masterId.value })
-    if (!(await call.catch(() => {}))) return
+    const isFlipped = await sendToggle(
+      `goods ${masterId.value}`,
+      () => (collecting ? collectProduct(masterId.value) : cancelCollectProduct({ ids: masterId.value })),
+      async () => !!(await readGoods()).data?.userCollect === collecting,
+    )
+    if (!isFlipped) return
     isCollected.value = collecting
     showToast(collecting ? '收藏成功' : '取消收藏')
   })

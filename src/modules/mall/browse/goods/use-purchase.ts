@@ -3,8 +3,8 @@ import { decimal } from '@/common/money'
 import type { Id } from '@/common/values'
 import { addToCart } from '@/network/http/mall-api/cart'
 import type { PreOrderType } from '@/network/http/mall-api/checkout'
-import { useAction } from '@/page-kit'
-import { showError, showToast, withWaiting } from '@/runtime'
+import { submit, useAction } from '@/page-kit'
+import { showToast } from '@/runtime'
 import { goGoodsDetail, preOrder, ProductTypeEnum, requireLogin } from '../../kit'
 import { groupLimit } from '../../kit/sku/sku-rules'
 import { purchaseButtons, type PurchaseButton } from './purchase-buttons'
@@ -80,7 +80,7 @@ export function usePurchase(goods: Goods) {
 
   async function putInCart(skuId: Id) {
     const line = { productId: Number(link.id), cartNum: choice.quantity, productAttrUnique: skuId }
-    if (!(await addToCart(line).catch(showError))) return
+    if (!(await submit(() => addToCart(line), '加载中', '购物车'))) return
     showToast('添加购物车成功')
     void goods.cart.reload()
   }
@@ -90,7 +90,7 @@ export function usePurchase(goods: Goods) {
     isOpen.value = false
     if (choice.quantity > (limit.value ?? Infinity)) return showToast('超出限购数量')
     if (choice.objection || !choice.sku) return showToast(choice.objection)
-    await withWaiting('加载中', (isForCart.value ? putInCart : buy)(choice.sku.id))
+    await (isForCart.value ? putInCart : buy)(choice.sku.id)
   })
 
   return reactive({ buttons, limit, isForCart, press, joinGroup, chooseSku, confirm })

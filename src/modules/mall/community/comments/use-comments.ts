@@ -9,8 +9,8 @@ import {
   type Note,
   type NoteReply,
 } from '@/network/http/mall-api/community'
-import { useAction } from '@/page-kit'
-import { showConfirm, showError, showToast, withWaiting } from '@/runtime'
+import { submit, useAction } from '@/page-kit'
+import { showConfirm, showToast } from '@/runtime'
 import { countAfter, requireLogin, sendToggle, usePager } from '../../kit'
 
 export const COMMENT_PROMPT = '快来说点儿什么吧...'
@@ -63,7 +63,11 @@ export function useComments(note: () => Note, { inFeed = false } = {}) {
     const [commented, { content, answering, open }] = [note(), draft]
     if (!open || !content.trim()) return
     const replyId = answering?.target.id ?? 0
-    const answer = await addNoteReply({ content, noteId: commented.id, replyId }).catch(showError)
+    const answer = await submit(
+      () => addNoteReply({ content, noteId: commented.id, replyId }),
+      '发送中',
+      '评论',
+    )
     if (!answer) return
     showToast(answer.message)
     // The user may have gone on to another comment meanwhile.
@@ -88,7 +92,7 @@ export function useComments(note: () => Note, { inFeed = false } = {}) {
   const deleteComment = useAction(async (entry: NoteReply, thread: NoteReply) => {
     const [commented, { id }] = [note(), entry]
     if (!(await showConfirm('提示', '确认删除评论吗?'))) return
-    const answer = await withWaiting('删除中...', deleteNoteReply(id)).catch(showError)
+    const answer = await submit(() => deleteNoteReply(id), '删除中...')
     if (!answer) return
     showToast('删除成功')
     commented.replyNum =
@@ -99,8 +103,19 @@ export function useComments(note: () => Note, { inFeed = false } = {}) {
     if (!pager.rows.length && !pager.finished) void pager.restart()
   })
 
+  /** Whether the mall has the like otherwise than it shows. New comments may have pushed this one further down. */
+  async function isStarFlipped(entry: NoteReply) {
+    const { data } = await getNoteReplyList({ noteId: note().id, page: 1, limit: pager.rows.length + 10 })
+    const threads = data?.list ?? []
+    const held = threads
+      .flatMap((thread) => [thread, ...(thread.replyList ?? [])])
+      .find(({ id }) => sameId(id, entry.id))
+    return !!held && !!held.isLike !== !!entry.isLike
+  }
+
   async function starComment(entry: NoteReply) {
-    if (!(await sendToggle(`comment ${entry.id}`, () => likeNoteReply(entry.id)))) return
+    const star = () => likeNoteReply(entry.id)
+    if (!(await sendToggle(`comment ${entry.id}`, star, () => isStarFlipped(entry)))) return
     entry.isLike = !entry.isLike
     entry.countStart = countAfter(entry.countStart, entry.isLike)
   }

@@ -52,6 +52,7 @@ export function useNoteEditor() {
     ready: () => !!draft.value,
     send: () => asResult((noteId ? updateNote : addNote)(formToSend(draft.value!, mall.discoverTopic))),
     failure: 'toast',
+    checkIn: '个人主页',
     event: noteId ? noteSaved : null,
     async success() {
       showToast('提交成功', { icon: 'success' })

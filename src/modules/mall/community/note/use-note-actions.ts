@@ -4,12 +4,12 @@ import IconComment from '~icons/mdi/comment-processing-outline'
 import IconEdit from '~icons/mdi/pencil-outline'
 import IconDelete from '~icons/mdi/trash-can-outline'
 import { ReplyStatus } from '@/common/mall-codes'
-import { deleteNote, switchNoteReply, type Note } from '@/network/http/mall-api/community'
-import { useAction } from '@/page-kit'
+import { deleteNote, getNoteDetail, switchNoteReply, type Note } from '@/network/http/mall-api/community'
+import { submit, useAction } from '@/page-kit'
 import { sharing } from '@/platform'
-import { redirectTo, showConfirm, showError, showToast, usePage, withLoading, withWaiting } from '@/runtime'
+import { redirectTo, showConfirm, showToast, usePage, withLoading } from '@/runtime'
 import { useMallStore } from '@/store/mall'
-import { MALL_PAGES, setDomain, shareLink } from '../../kit'
+import { MALL_PAGES, sendToggle, setDomain, shareLink } from '../../kit'
 import { goNoteEditor } from '../links'
 
 const HAND_OVER_MS = 800
@@ -47,7 +47,7 @@ export function useNoteActions(note: () => Note, { link, confirmTitle = '提示'
   const deleteTopic = useAction(async () => {
     const { id } = note()
     if (!(await showConfirm(confirmTitle, '确定要删除该内容么？'))) return
-    if (!(await withWaiting('删除中...', deleteNote(id)).catch(showError))) return
+    if (!(await submit(() => deleteNote(id), '删除中...'))) return
     showToast('删除成功')
     await page.sleep(1000)
     if (page.isTop.value) await redirectTo(MALL_PAGES.author)
@@ -57,9 +57,15 @@ export function useNoteActions(note: () => Note, { link, confirmTitle = '提示'
     const switched = note()
     const { id, replyStatus, platReplySwitch } = switched
     if (!platReplySwitch && replyStatus === ReplyStatus.OffByPlatform) return showToast('平台设置不可评论')
-    if (!(await switchNoteReply(id).catch(showError))) return
-    switched.replyStatus = replyStatus === ReplyStatus.On ? ReplyStatus.OffByAuthor : ReplyStatus.On
-    showToast(replyStatus === ReplyStatus.On ? '禁止成功' : '开启成功')
+    const isOn = replyStatus === ReplyStatus.On
+    const isFlipped = await sendToggle(
+      `comments on note ${id}`,
+      () => switchNoteReply(id),
+      async () => ((await getNoteDetail(id)).data?.replyStatus === ReplyStatus.On) !== isOn,
+    )
+    if (!isFlipped) return
+    switched.replyStatus = isOn ? ReplyStatus.OffByAuthor : ReplyStatus.On
+    showToast(isOn ? '禁止成功' : '开启成功')
   })
 
   const manageEntries = computed(() => [

@@ -31,8 +31,8 @@ export function useVideoFeed(list: Readonly<Ref<HTMLElement | null>>) {
 
   noteSaved.on(opened.reload)
   followLikes(() => dataList.value)
-  followToggled.on((id) => {
-    for (const note of dataList.value) if (sameId(note.authorId, id)) note.isConcerned = !note.isConcerned
+  followToggled.on(({ authorId, isConcerned }) => {
+    for (const note of dataList.value) if (sameId(note.authorId, authorId)) note.isConcerned = isConcerned
   })
 
   const current = ref(0)

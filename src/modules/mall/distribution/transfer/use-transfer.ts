@@ -14,7 +14,7 @@ export function useTransfer(family: Family) {
 
   const given = givenAs && page.query[givenAs]
   const figures = useMallRemote(transfer.getAvailable, { immediate: !given })
-  const { moveMoney, outdated } = useMoveMoney(figures)
+  const { moveMoney, outdated } = useMoveMoney('我的账户', figures)
   const nowMoney = computed(
     () => figures.data?.availableBalance ?? figures.data?.brokeragePrice ?? (givenAs ? given : 0),
   )
@@ -38,7 +38,7 @@ export function useTransfer(family: Family) {
     if (problem) return showToast(problem)
     if (!(await showConfirm('转入余额', '转入余额后无法再次转出，确认是否转入余额')))
       return showToast(texts.cancelled)
-    if (!(await moveMoney(transfer.send({ price })))) return
+    if (!(await moveMoney(() => transfer.send({ price })))) return
 
     toPrice.value = ''
     showToast(texts.done, { icon: endsAt ? 'success' : 'none' })

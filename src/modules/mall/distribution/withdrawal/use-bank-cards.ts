@@ -1,9 +1,9 @@
 import { computed, reactive, ref } from 'vue'
-import { errorText, sameId, type Id } from '@/common/values'
+import { sameId, type Id } from '@/common/values'
 import { deleteBankApi, getBankListApi, type BankCard } from '@/network/http/mall-api/service-provider'
 import { useAction } from '@/page-kit'
-import { openPopup, showConfirm, showToast, withWaiting } from '@/runtime'
-import { useMallRemote } from '../../kit'
+import { openPopup, showConfirm } from '@/runtime'
+import { useMallRemote, write } from '../../kit'
 import CardEditor from './CardEditor.vue'
 
 export type BankCards = ReturnType<typeof useBankCards>
@@ -25,10 +25,7 @@ export function useBankCards(banks: () => string[]) {
 
   const remove = useAction(async ({ id }: BankCard) => {
     if (!(await showConfirm('删除确认', '是否确认删除银行卡？'))) return
-    await withWaiting('删除中', deleteBankApi(id)).then(
-      () => showToast('银行卡删除成功', { icon: 'success' }),
-      (error) => showToast(errorText(error, '银行卡删除失败')),
-    )
+    await write(() => deleteBankApi(id), '银行卡删除成功', '删除中')
     await source.reload()
   })
 

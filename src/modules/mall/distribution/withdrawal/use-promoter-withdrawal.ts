@@ -17,7 +17,7 @@ export function usePromoterWithdrawal() {
   const page = usePage()
   const config = useMallRemote(getPromoterClosingConfig, { immediate: false })
   onSignedIn(config.reload)
-  const { moveMoney, outdated } = useMoveMoney(config)
+  const { moveMoney, outdated } = useMoveMoney('结算记录', config)
   const settlementConfig = computed(() => config.data ?? {})
 
   const type = ref<Payee['type']>('bank')
@@ -51,7 +51,7 @@ export function usePromoterWithdrawal() {
     const [payee, closingPrice] = [readPayee(), typed.closingPrice]
     const problem = payeeProblem(payee) ?? amountProblem('promoter', closingPrice, settlementConfig.value)
     if (problem) return showToast(problem)
-    isCommitted = await moveMoney(applyPromoterWithdrawal({ ...payee, closingPrice }))
+    isCommitted = await moveMoney(() => applyPromoterWithdrawal({ ...payee, closingPrice }))
     if (!isCommitted) return
     showToast('申请成功', { icon: 'success' })
     if (page.isTop.value) await returnTo(MY_PROMOTION)

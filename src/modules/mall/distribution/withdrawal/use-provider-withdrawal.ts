@@ -20,7 +20,7 @@ export function useProviderWithdrawal() {
   const summary = useMallRemote(getCommissionSummary)
   const config = useMallRemote(getProviderClosingConfig, { immediate: false })
   onSignedIn(config.reload)
-  const { moveMoney, outdated } = useMoveMoney(summary, config)
+  const { moveMoney, outdated } = useMoveMoney('结算记录', summary, config)
   const settlementConfig = computed(() => config.data ?? {})
   const cards = useBankCards(() => settlementConfig.value.bankList ?? [])
 
@@ -40,15 +40,9 @@ export function useProviderWithdrawal() {
     const problem = amountProblem('provider', closingPrice.value, settlementConfig.value)
     if (problem || !cards.chosen) return showToast(problem ?? '请选择银行卡')
     const { realName: cardholder, bankName, cardNumber: bankCardNo, idCard } = cards.chosen
-    const request = applyProviderWithdrawal({
-      type: 'bank',
-      cardholder,
-      bankName,
-      bankCardNo,
-      idCard,
-      closingPrice: closingPrice.value,
-    })
-    if (!(await moveMoney(request, '提现申请失败'))) return
+    const payee = { type: 'bank', cardholder, bankName, bankCardNo, idCard } as const
+    if (!(await moveMoney(() => applyProviderWithdrawal({ ...payee, closingPrice: closingPrice.value }))))
+      return
 
     closingPrice.value = lastAccepted = ''
     if (await showConfirm('提现申请成功', '是否跳转至结算记录查看'))

@@ -11,8 +11,8 @@ export async function asResult<Data>(call: Promise<MallAnswer<Data>>): Promise<F
     const { message, data } = await call
     return { isOk: true, code: 200, msg: message, data }
   } catch (error) {
-    const unanswered = error instanceof MallError && error.code === undefined
-    return { isOk: false, code: unanswered ? 404 : 500, msg: errorText(error), data: null }
+    const unanswered = error instanceof MallError ? error.unanswered : undefined
+    return { isOk: false, code: unanswered ? 404 : 500, msg: errorText(error), data: null, unanswered }
   }
 }
 

@@ -25,7 +25,7 @@ it('asks for one page at a time, and for a failed one again', async () => {
   const load = vi.fn(async ({ page }: { page: number }) => answer([page, page]))
   const pager = pagerOver(load)
   await pager.reload()
-  load.mockRejectedValueOnce(new MallError('请求失败'))
+  load.mockRejectedValueOnce(new MallError('请求失败', undefined, 'repeatable'))
   await Promise.all([pager.loadMore(), pager.loadMore()])
   expect(pager).toMatchObject({ rows: [1, 1], status: 'network-error', message: '请求失败' })
   await pager.loadMore()
@@ -41,7 +41,7 @@ it('goes on where it was after a failed reload, and from the start after a faile
     ['reload', [1, 1, 2, 2]],
     ['restart', [1, 1]],
   ] as const) {
-    load.mockRejectedValueOnce(new MallError('请求失败'))
+    load.mockRejectedValueOnce(new MallError('请求失败', undefined, 'repeatable'))
     expect(await pager[verb]()).toMatchObject({ isOk: false })
     await pager.loadMore()
     expect(pager.rows).toEqual(rows)

@@ -15,7 +15,7 @@ export interface GoodsAction {
   /** Its button on a row, and in the batch bar. */
   name: string
   batchName: string
-  one(id: Id): Promise<unknown>
+  one(id: Id): Promise<object>
   batch: GoodsBatch
   /** Asked first. */
   popup?: { title: string; question: string }

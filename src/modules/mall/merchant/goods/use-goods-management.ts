@@ -9,10 +9,10 @@ import {
 } from '@/network/http/mall-api/staff-goods'
 import { useAction } from '@/page-kit'
 import { navigateTo, openPopup, showToast } from '@/runtime'
+import { write } from '../../kit'
 import ConfirmPopup from '../parts/ConfirmPopup.vue'
 import { useSelection, type Tickable } from '../parts/use-selection'
 import { useTabbedList } from '../parts/use-tabbed-list'
-import { write } from '../parts/write'
 import { GOODS_ACTIONS, GOODS_TABS, hasSpecsPage, type GoodsAction } from './goods-actions'
 
 export type GoodsChoice = Pick<StaffGoodsFilter, 'cateId' | 'productType'>
@@ -47,8 +47,8 @@ export function useGoodsManagement() {
       ? navigateTo('/mall/pages/admin/goods/specs', { id: goods.id })
       : showToast('卡密商品无法查看')
 
-  async function carryOut({ popup, doneText }: GoodsAction, send: () => Promise<unknown>) {
-    const run = () => write(send(), doneText)
+  async function carryOut({ popup, doneText }: GoodsAction, send: () => Promise<object>) {
+    const run = () => write(send, doneText)
     if (await (popup ? openPopup(ConfirmPopup, { ...popup, run }) : run())) list.restart()
   }
 

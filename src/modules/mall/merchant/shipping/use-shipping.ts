@@ -92,13 +92,11 @@ export function useShipping() {
     detailList: detailList.value,
     expressTempId: saveData.value.expressTempId || undefined,
   })
-  const done = { doneText: '操作成功', delay: 500 }
+  const done = { checkIn: '订单管理', doneText: '操作成功', delay: 500 }
   const saveInfo = useSendForm({
     ...done,
     problem: () => deliveryProblem(shipment()),
     send: () => sendOrder(shipment()),
-    addsUp: true,
-    onUnanswered: order.reload,
     leadsTo: () => page.back(),
   })
   const updateInfo = useSendForm({

@@ -2,9 +2,9 @@ import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import type { Id } from '@/common/values'
 import * as api from '@/network/http/mall-api/cart'
 import { useAction, useLatest } from '@/page-kit'
-import { onPageShow, onPullDownRefresh, showError, showToast, withWaiting } from '@/runtime'
+import { onPageShow, onPullDownRefresh, readToOpen, showError, showToast } from '@/runtime'
 import { useMallStore } from '@/store/mall'
-import { preOrder, useMallRemote } from '../../kit'
+import { preOrder, useMallRemote, write } from '../../kit'
 import { chosenOf, markOf, toggled, withModeSwitched, type Selection } from './cart-selection'
 import { useCartCount } from './use-cart-count'
 import { useQuantities } from './use-quantities'
@@ -80,12 +80,10 @@ export function useCart() {
 
   /** An action on the ticked lines. */
   const withChosen = (task: (ids: Id[]) => Promise<unknown>) =>
-    useAction(() =>
-      chosen.value.length ? withWaiting('加载中...', task(idsOf(chosen.value))) : showToast('请选择产品'),
-    )
+    useAction(() => (chosen.value.length ? task(idsOf(chosen.value)) : showToast('请选择产品')))
 
   const checkOut = withChosen(async (ids) => {
-    if (!(await quantities.settled())) return
+    if (!(await readToOpen(quantities.settled()))) return
     mall.productType = 'normal'
     await preOrder(
       'shoppingCart',
@@ -93,17 +91,14 @@ export function useCart() {
     )
   })
 
-  const remove = withChosen((ids) => api.deleteCartItems(ids).then(reload, showError))
-
-  const collect = withChosen(async (ids) => {
-    if (!(await api.moveCartToCollection(ids).catch(showError))) return
-    showToast('收藏成功', { icon: 'success' })
-    await reload()
-  })
+  const remove = withChosen(async (ids) => (await write(() => api.deleteCartItems(ids))) && reload())
+  const collect = withChosen(
+    async (ids) => (await write(() => api.moveCartToCollection(ids), '收藏成功')) && reload(),
+  )
 
   const invalidLines = computed(() => linesOf(invalidGroups.value))
   const clearInvalid = useAction(async () => {
-    if (!(await api.deleteCartItems(idsOf(invalidLines.value)).catch(showError))) return
+    if (!(await write(() => api.deleteCartItems(idsOf(invalidLines.value))))) return
     showToast('清除成功')
     invalid.data = []
   })

@@ -1,8 +1,8 @@
 import { reactive, ref } from 'vue'
 import { resetCartLine, type CartLine } from '@/network/http/mall-api/cart'
 import { getProductDetail } from '@/network/http/mall-api/goods'
-import { useAction } from '@/page-kit'
-import { readToOpen, showError, showToast, withWaiting } from '@/runtime'
+import { submit, useAction } from '@/page-kit'
+import { readToOpen, showError, showToast } from '@/runtime'
 import { stockedDefault } from '../../kit/sku/sku-rules'
 import { useSkuChoice } from '../../kit/sku/use-sku-choice'
 
@@ -23,13 +23,9 @@ export function useReselect(onSaved: () => Promise<unknown>) {
 
   const confirm = useAction(async () => {
     if (choice.objection || !choice.sku || !line) return showToast(choice.objection)
-    const saving = resetCartLine({
-      id: line.id,
-      productId: line.productId,
-      num: choice.quantity,
-      unique: choice.sku.id,
-    })
-    if (!(await withWaiting('加载中', saving).catch(showError))) return
+    const { id, productId } = line
+    const chosen = { id, productId, num: choice.quantity, unique: choice.sku.id }
+    if (!(await submit(() => resetCartLine(chosen), '加载中'))) return
     isOpen.value = false
     showToast('添加购物车成功')
     await onSaved()

@@ -2,12 +2,11 @@ import { computed, shallowRef } from 'vue'
 import { ProductMarketingTypeEnum } from '@/common/mall-codes'
 import { decimal } from '@/common/money'
 import { createOrder, type CreatedOrder } from '@/network/http/mall-api/checkout'
-import { useAction } from '@/page-kit'
-import { onPageShow, showConfirm, showToast, switchTab, usePage, withWaiting } from '@/runtime'
+import { submit, useAction } from '@/page-kit'
+import { onPageShow, showConfirm, showToast, switchTab, usePage } from '@/runtime'
 import { checkForm, formAnswers } from '../../kit/custom-form/form-fields'
 import { goGoodsDetail, MALL_PAGES } from '../../kit'
 import { usePay } from '../payment/use-pay'
-import { tellFailure } from '../tell-failure'
 import { needsAddress, NOT_SERVED } from './checkout-rules'
 import type { Checkout } from './use-checkout'
 
@@ -54,14 +53,14 @@ export function useSubmitOrder(checkout: Checkout) {
       systemFormId: order?.systemFormId,
       orderExtend: JSON.stringify(formAnswers(form)),
     }
-    const answer = await withWaiting('订单提交中', createOrder(body)).catch(tellFailure)
+    const answer = await submit(() => createOrder(body), '订单提交中', '我的订单')
     if (!answer) return
     const isGroupFull = Number(answer.data?.groupBuyIsFull) === 1
     if (answer.data?.orderNo && !isGroupFull) return answer.data
     if (isTop.value) await (isGroupFull ? offerOwnGroup() : showToast('系统错误'))
   }
 
-  const submit = useAction(async () => {
+  const placeOrder = useAction(async () => {
     if (!checkout.order || checkout.isSettling) return
     const { secondType } = checkout.order
     created.value ??= await create()
@@ -69,7 +68,7 @@ export function useSubmitOrder(checkout: Checkout) {
   })
 
   // The mall forgets a pre-order that has become an order, and loading it then would fail.
-  onPageShow(() => created.value || submit.busy || checkout.load())
+  onPageShow(() => created.value || placeOrder.busy || checkout.load())
 
-  return { submit, isMade: computed(() => !!created.value) }
+  return { placeOrder, isMade: computed(() => !!created.value) }
 }

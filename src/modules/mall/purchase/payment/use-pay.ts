@@ -4,6 +4,7 @@ import { hasValue, isWebAddress, type Id } from '@/common/values'
 import { payOrder, type PaymentAnswer } from '@/network/http/mall-api/checkout'
 import type { Order } from '@/network/http/mall-api/orders.types'
 import type { Money } from '@/network/http/mall-api/types'
+import { submit } from '@/page-kit'
 import { browser } from '@/platform'
 import {
   formatAddress,
@@ -11,14 +12,11 @@ import {
   parseAddress,
   redirectTo,
   reLaunch,
-  showError,
   showNotice,
   showToast,
   usePage,
-  withWaiting,
 } from '@/runtime'
 import { MALL_PAGES } from '../../kit'
-import { tellFailure } from '../tell-failure'
 import { sceneOf } from './pay-methods'
 import { MEMBERSHIP, PAY_PAGES, PayMark } from './pay-pages'
 import { openProviderSheet, UntoldPayment } from './provider-sheet'
@@ -99,9 +97,8 @@ export function usePay() {
 
   async function changeOrderPay(purchase: Purchase, payChannel: string, productType: Id) {
     const { orderNo, payType } = purchase
-    const request = payOrder({ orderNo, payChannel, payType, scene: sceneOf(productType) })
-    // Any other method moves no money until its sheet has opened.
-    const answer = await withWaiting('支付中', request).catch(payType === 'yue' ? tellFailure : showError)
+    const request = { orderNo, payChannel, payType, scene: sceneOf(productType) }
+    const answer = await submit(() => payOrder(request), '支付中', '我的订单')
     if (answer) await handleOrderPay(answer.data, purchase)
   }
 
