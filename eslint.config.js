@@ -5,6 +5,7 @@ import { importDirection } from './scripts/import-direction.js'
 import { noLateOpening } from './scripts/no-late-opening.js'
 import { noNewerFeatures } from './scripts/no-newer-features.js'
 import { usePalette, useTokens } from './scripts/use-tokens.js'
+import { writesThroughSubmit } from './scripts/writes-through-submit.js'
 
 /** A limit that is computed as a form is drawn refuses the new day when the form stays open overnight. */
 const frozenLimit = (place) => ({
@@ -27,6 +28,7 @@ export default typescript.config(
           'no-newer-features': noNewerFeatures,
           'use-palette': usePalette,
           'use-tokens': useTokens,
+          'writes-through-submit': writesThroughSubmit,
         },
       },
     },
@@ -50,6 +52,7 @@ export default typescript.config(
     rules: {
       'halvessa/no-late-opening': 'error',
       'halvessa/use-tokens': 'error',
+      'halvessa/writes-through-submit': 'error',
       'no-console': ['error', { allow: ['warn', 'error'] }],
     },
   },
