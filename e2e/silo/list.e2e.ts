@@ -49,17 +49,14 @@ for (const [list, key, ids] of [
     const path = `/api/${key}/saveOrderNum`
     await app.open(list)
     await app.tap('排序')
-    sandbox.faults.refuse(path, '请稍后再试', { times: 1 })
-    await app.tap('保存')
-    await app.expectToast('请稍后再试')
     await swapFirstTwo(app)
+    sandbox.faults.answer(path, '<html>Bad Gateway</html>', { times: 1 })
+    await app.tap('保存')
+    await app.expectToast('系统异常')
     await app.doubleTap(app.button('保存'))
     await app.expectRoute(list)
     await expect(app.rows.first()).toContainText('2号')
-    expect(sent(sandbox, path).map((order) => Object.values(order).slice(0, 2))).toEqual([
-      [...ids].reverse(),
-      ids,
-    ])
+    expect(sent(sandbox, path).map((order) => Object.values(order).slice(0, 2))).toEqual([ids, ids])
   })
 
 test('a silo is bound from its badge, and the home grid counts it', async ({ app, sandbox, page }) => {
