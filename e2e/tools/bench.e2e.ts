@@ -180,8 +180,11 @@ for (const { card, prefix, root, ...topics } of FAMILIES) {
     await expect.poll(() => sandbox.requests('device-check/list')).toHaveLength(2)
     finishCheck(sandbox.world, device)
     await app.scrollUntil(app.button('出库'))
-    await tapMoved(app.button('出库'))
-    await app.expectToast('操作成功')
+    // Should a reload move the button just now, it wants another tap.
+    await expect(async () => {
+      await tapMoved(app.button('出库'))
+      await expect(app.toast).toHaveText('操作成功', { timeout: 2000 })
+    }).toPass()
     expect(device.check).toBeUndefined()
 
     await app.back()
