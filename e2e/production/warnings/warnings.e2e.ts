@@ -91,6 +91,22 @@ test('the pigs that a new rule flags are culled in a batch and singly, and their
   await expect(badge(app, '母猪胎次达到3胎')).toHaveText(String(pigs.length - 3))
 })
 
+test('pigs that have just been culled are not culled again while their list reloads', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open(HOME)
+  await app.tap('种猪淘汰预警')
+  await app.rows.first().click()
+  await app.rows.first().getByRole('checkbox').click()
+  await app.tap('批量淘汰')
+  const release = sandbox.faults.hold('/pig_elimination_warning/page-secondary')
+  await app.tap('保存')
+  await app.tap('批量淘汰')
+  release()
+  await expect(app.dialog).toContainText('请选择要淘汰的种猪！')
+})
+
 test('the groups that a new rule makes due are immunised, and the record shows in their history', async ({
   app,
   sandbox,

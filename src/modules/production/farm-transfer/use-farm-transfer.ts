@@ -125,7 +125,7 @@ export function useFarmTransfer() {
 
   async function chooseFarm() {
     const answer = await openPopup(FarmSheet, { farms, current: farm.value })
-    if (!answer || answer.farm === farm.value) return
+    if (!answer || sameId(answer.farm?.id, farm.value?.id)) return
     farm.value = answer.farm
     Object.assign(values, { inFarmId: answer.farm?.id ?? '', inHouseId: '', inHouseStr: '' })
     emptyPens()
