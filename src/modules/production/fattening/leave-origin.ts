@@ -2,14 +2,13 @@ import { hasValue, sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PigPorkLeaveForm } from '@/network/http/farm-api/production/fattening.types'
 import { pickRadio, useAction } from '@/page-kit'
-import { pickHouse, useHouses, type Fields } from '@/record-kit'
+import { pickHouse, useHouses, type Fields, type Names } from '@/record-kit'
 import { readToOpen, showToast } from '@/runtime'
 
-export interface Origin extends Pick<PigPorkLeaveForm, 'pigHouseId' | 'pigGroupId' | 'pigHouseColumnsId'> {
-  pigHouseIdStr?: string
-  pigGroupIdStr?: string
-  pigHouseColumnsIdStr?: string
-}
+export const ORIGIN_NAMES = ['pigHouseIdStr', 'pigGroupIdStr', 'pigHouseColumnsIdStr'] as const
+
+type Origin = Pick<PigPorkLeaveForm, 'pigHouseId' | 'pigGroupId' | 'pigHouseColumnsId'> &
+  Names<typeof ORIGIN_NAMES>
 
 /** The rows that say where leaving pigs come from: a house, one of its groups, and that group's pen. */
 export function useLeaveOrigin(isLocked: boolean) {

@@ -1,15 +1,12 @@
 import { today } from '@/common/dates'
 import type { GroupTransferForm } from '@/network/http/farm-api/production/nursery.types'
 import type { FarmResult } from '@/network/http/farm-result'
-import { REMARK, signedInOperator, useRecordForm } from '@/record-kit'
+import { REMARK, signedInOperator, useRecordForm, withoutNames, type Names } from '@/record-kit'
 import { useGroupRow, type GroupSource } from './group-row'
-import { countField, dayField, OPERATOR, TOAST_AND_BACK, withoutNames } from './rows'
+import { countField, dayField, OPERATOR, TOAST_AND_BACK } from './rows'
 
-interface Values extends GroupTransferForm {
-  outGroupIdStr?: string
-  inGroupIdStr?: string
-  operatorStr?: string
-}
+const NAMES = ['outGroupIdStr', 'inGroupIdStr', 'operatorStr'] as const
+type Values = GroupTransferForm & Names<typeof NAMES>
 
 interface GroupTransferOptions {
   groups: GroupSource
@@ -53,7 +50,7 @@ export function useGroupTransfer({ groups, noCountText, send, checkIn }: GroupTr
       REMARK,
     ],
     check: ({ number }) => from.hasFewerThan(number) && '转群数量必须小于等于转出群仔猪总数！',
-    send: (values) => send(withoutNames(values)),
+    send: (values) => send(withoutNames(values, NAMES)),
     checkIn,
     ...TOAST_AND_BACK,
   })

@@ -12,26 +12,15 @@ import {
   signedInOperator,
   useRecordForm,
   useRecordList,
+  withoutNames,
   type Field,
+  type Names,
 } from '@/record-kit'
 import { useGroupRow, type GroupSource } from './group-row'
-import {
-  asNotice,
-  countField,
-  dayField,
-  FULL_SEARCH,
-  OPERATOR,
-  periodSearch,
-  TOAST_AND_BACK,
-  withoutNames,
-} from './rows'
+import { asNotice, countField, dayField, FULL_SEARCH, OPERATOR, periodSearch, TOAST_AND_BACK } from './rows'
 
-interface Values extends HouseTransferForm {
-  pigGroupIdStr?: string
-  inHouseIdStr?: string
-  inHouseColumnsIdStr?: string
-  operatorStr?: string
-}
+const NAMES = ['pigGroupIdStr', 'inHouseIdStr', 'inHouseColumnsIdStr', 'operatorStr'] as const
+type Values = HouseTransferForm & Names<typeof NAMES>
 
 interface HouseTransferOptions {
   groups: GroupSource
@@ -84,7 +73,7 @@ export function useHouseTransfer({
     ],
     check: ({ num }) => from.hasFewerThan(num) && '转舍数量必须小于等于当前群号猪只总数',
     report: asNotice,
-    send: (values) => send(withoutNames(values)),
+    send: (values) => send(withoutNames(values, NAMES)),
     checkIn,
     ...TOAST_AND_BACK,
   })

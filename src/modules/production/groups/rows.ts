@@ -29,10 +29,3 @@ export const TOAST_AND_BACK = { success: 'toast', backAfter: 1000 } as const
 export const FULL_SEARCH = { opensWith: 'applied', sendEmpty: true } as const
 
 export const periodSearch = (label: string) => ({ kind: 'dates', label, keepsLimits: true }) as const
-
-/** For an endpoint that takes neither the names of what was chosen (`…Str`) nor the way a group was chosen. */
-export function withoutNames<Values extends object>(values: Values): Values {
-  const sent = { ...values }
-  for (const key in sent) if (key.endsWith('Str') || key === 'pigGroupType') delete sent[key]
-  return sent
-}

@@ -11,25 +11,25 @@ import {
   useHouses,
   useRecordForm,
   wheelPositionOf,
+  withoutNames,
   type Fields,
+  type Names,
 } from '@/record-kit'
 import { showToast, untilScopeEnds } from '@/runtime'
 import { EAR_NUMBER_LENGTH } from '../entry/entry-fields'
 import { entryOf, useFatteningGroups } from '../fattening/fattening-groups'
 import { useGroupRow } from '../groups/group-row'
-import { asNotice, dayField, OPERATOR, TOAST_AND_BACK, withoutNames } from '../groups/rows'
+import { asNotice, dayField, OPERATOR, TOAST_AND_BACK } from '../groups/rows'
 import { SEX_OPTIONS } from '../sexes'
 import { EarRule, resized, rowCountMask, rowProblem } from './reserve-rules'
 import { stockPicker } from './stock-picker'
 
-interface Values extends Omit<PigPorkToReserveForm, 'itemList'> {
+const NAMES = ['groupStr', 'inHouseStr', 'inHouseColumnsStr', 'operatorStr'] as const
+
+interface Values extends Omit<PigPorkToReserveForm, 'itemList'>, Names<typeof NAMES> {
   itemList: ReserveRow[]
   /** Whether counted pigs get pens. */
   radioValue?: Id
-  groupStr?: string
-  inHouseStr?: string
-  inHouseColumnsStr?: string
-  operatorStr?: string
 }
 
 const WITH_PENS = '1'
@@ -161,7 +161,7 @@ export function useReserveForm() {
     report: (problem) => (problem === TOO_MANY ? asNotice(problem) : showToast(problem)),
     send: ({ radioValue: _withPens, itemList, remark, ...move }) =>
       farmApi.pigPorkToReserveAdd({
-        ...withoutNames(move),
+        ...withoutNames(move, NAMES),
         remark: remark || undefined,
         itemList: itemList.map((row) => ({
           ...row,
