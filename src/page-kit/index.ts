@@ -67,6 +67,7 @@ export { default as SimpleSwitch } from './controls/SimpleSwitch.vue'
 export { default as SimpleTabs } from './controls/SimpleTabs.vue'
 export { default as TextInput } from './controls/TextInput.vue'
 export { default as TickBox } from './controls/TickBox.vue'
+export { default as TickRow } from './controls/TickRow.vue'
 export { vLongPress } from './controls/long-press'
 
 export { default as AppPopup } from './popups/AppPopup.vue'

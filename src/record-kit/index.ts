@@ -41,7 +41,6 @@ export { pigIdOf, useBatch } from './batch/use-batch'
 export { default as MultiPickerPage } from './pickers/MultiPickerPage.vue'
 export { default as PickerPage } from './pickers/PickerPage.vue'
 export { pickHouse, wheelPositionOf } from './pickers/house-wheel'
-export { reselect } from './pickers/selection'
 export {
   groupPicker,
   multiPigPicker,

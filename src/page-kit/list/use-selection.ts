@@ -5,15 +5,21 @@ import { showNotice } from '@/runtime'
 export type Selection<Row> = ReturnType<typeof useSelection<Row>>
 
 /**
- * The ticks of a list. They are held by key, so they outlive a reload and a search until `clear` is called. A button
- * acts on `rows()`, which are those that the user can find in the list; a picker answers with all of `picked()`.
+ * The ticks of a list, beginning with `given`. They are held by key, so they outlive a reload and a search until
+ * `clear` is called. A button acts on `rows()`, which are those that the user can find in the list; a picker answers
+ * with all of `picked()`.
  */
-export function useSelection<Row>(loaded: () => readonly Row[], keyOf: (row: Row) => Id) {
-  const ticked = shallowReactive(new Map<string, Row>())
+export function useSelection<Row>(
+  loaded: () => readonly Row[],
+  keyOf: (row: Row) => Id,
+  given: readonly Row[] = [],
+) {
   const key = (row: Row) => String(keyOf(row))
+  const entriesOf = (rows: readonly Row[]) => rows.map((row) => [key(row), row] as const)
+  const ticked = shallowReactive(new Map(entriesOf(given)))
   const has = (row: Row) => ticked.has(key(row))
   const isAll = computed(() => loaded().length > 0 && loaded().every(has))
-  const newest = computed(() => new Map(loaded().map((row) => [key(row), row])))
+  const newest = computed(() => new Map(entriesOf(loaded())))
 
   function set(row: Row, on: boolean) {
     if (on) ticked.set(key(row), row)
@@ -27,7 +33,11 @@ export function useSelection<Row>(loaded: () => readonly Row[], keyOf: (row: Row
     isAll: () => isAll.value,
     toggleAll() {
       const on = !isAll.value
-      for (const row of loaded()) set(row, on)
+      for (const row of loaded()) {
+        // Ticked anew, they count in the list's order.
+        set(row, false)
+        if (on) set(row, true)
+      }
     },
     clear: () => ticked.clear(),
     /** The ticked among the loaded rows, in the list's order. */

@@ -34,11 +34,10 @@ export function useFeederChoice() {
   const ticks = useSelection<ChosenFeeder>(
     () => list.rows,
     ({ id }) => id,
+    earlier?.chooseFieldList,
   )
   /** Where the ticked feeders are. */
   let tickedHouse = earlier?.house
-  if (tickedHouse && Array.isArray(earlier?.chooseFieldList))
-    earlier.chooseFieldList.filter(Boolean).forEach(ticks.toggle)
 
   /** Whether feeders of the house in view may be ticked. The user is asked before that drops other ticks. */
   async function mayTick(): Promise<boolean> {
