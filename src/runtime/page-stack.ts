@@ -1,4 +1,4 @@
-import { computed, markRaw, shallowReactive, shallowRef, type Component } from 'vue'
+import { computed, effectScope, markRaw, shallowReactive, shallowRef, type Component } from 'vue'
 import { askedBy, type Address, type Query } from './address'
 import type { Channel } from './channel'
 import { createHook } from './hook'
@@ -35,6 +35,8 @@ export class PageEntry implements Address {
     reachBottom: createHook(),
     pullDown: createHook(),
   }
+  /** Holds what its components share. It ends with the page. */
+  readonly scope = effectScope(true)
   /** How often the page has come to the front. */
   shows = 0
 

@@ -43,8 +43,9 @@ export interface SaveOptions {
 
 /**
  * A form's save button: checks, asks, sends behind "保存中", tells the outcome and closes the page. Called with a
- * function, as for "保存并新增", it runs that and stays. After a lost answer it warns, and asks before it sends again. From the request on, the page takes neither taps nor the
- * back key until the save has failed or the form has started afresh.
+ * function, as for "保存并新增", it runs that and stays. After a lost answer it warns, and asks before it sends again.
+ * From the request on, the page takes neither taps nor the back key until the save has failed or the form has started
+ * afresh.
  */
 export function useSave(options: SaveOptions) {
   const {
