@@ -8,10 +8,12 @@ interface Action {
 
 /** What is under way on each page, oldest first. */
 const underWay = new WeakMap<object, Action[]>()
+/** Stands for the page before the first one opens. */
+const NO_PAGE = {}
 
 /** The actions that send what is being sent: a popup's button, say, and the one on the page that opened the popup. */
 export function actionsInFront(): Action[] {
-  const page = currentPages().at(-1) ?? underWay
+  const page = currentPages().at(-1) ?? NO_PAGE
   const actions = underWay.get(page) ?? []
   underWay.set(page, actions)
   return actions

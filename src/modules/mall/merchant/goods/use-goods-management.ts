@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, watch } from 'vue'
 import type { Id } from '@/common/values'
 import {
   changeProducts,
@@ -7,11 +7,10 @@ import {
   type StaffGoods,
   type StaffGoodsFilter,
 } from '@/network/http/mall-api/staff-goods'
-import { useAction } from '@/page-kit'
+import { useAction, useSelection } from '@/page-kit'
 import { navigateTo, openPopup, showToast } from '@/runtime'
 import { write } from '../../kit'
 import ConfirmPopup from '../parts/ConfirmPopup.vue'
-import { useSelection, type Tickable } from '../parts/use-selection'
 import { useTabbedList } from '../parts/use-tabbed-list'
 import { GOODS_ACTIONS, GOODS_TABS, hasSpecsPage, type GoodsAction } from './goods-actions'
 
@@ -21,7 +20,7 @@ const MOST_IN_A_BATCH = 100
 
 export function useGoodsManagement() {
   let applied: GoodsChoice = { cateId: '', productType: '' }
-  const list = useTabbedList<StaffGoods & Tickable, StaffGoodsFilter, { count?: number }[]>({
+  const list = useTabbedList<StaffGoods, StaffGoodsFilter, { count?: number }[]>({
     tabs: GOODS_TABS.map(({ type, label }) => [type, label, (headers) => headers[type - 1]?.count]),
     filter: (type, keywords) => ({ ...applied, type, keywords, categoryId: '' }),
     load: getEmployeeProductList,
@@ -34,12 +33,21 @@ export function useGoodsManagement() {
     list.restart()
   }
 
-  const selection = useSelection(() => list.pager.rows)
-  const batchIds = computed((): Id[] => selection.ticked.slice(0, MOST_IN_A_BATCH).map(({ id }) => id))
+  const selection = useSelection(
+    () => list.pager.rows,
+    ({ id }) => id,
+  )
+  watch(() => list.pager.generation, selection.clear)
+  const batchIds = computed((): Id[] =>
+    selection
+      .rows()
+      .slice(0, MOST_IN_A_BATCH)
+      .map(({ id }) => id),
+  )
 
   function toggleAll() {
-    selection.tickAll(!selection.isAll)
-    if (selection.ticked.length > MOST_IN_A_BATCH) showToast('每次最多只提交100条数据')
+    selection.toggleAll()
+    if (selection.rows().length > MOST_IN_A_BATCH) showToast('每次最多只提交100条数据')
   }
 
   const openSpecs = (goods: StaffGoods) =>
