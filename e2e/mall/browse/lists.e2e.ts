@@ -65,6 +65,9 @@ test("a coupon's goods are listed, and it is received once", async ({ app, sandb
   await expect(app.button('已领取')).toBeVisible()
   expect(sandbox.requests('coupon/receive/6')).toHaveLength(1)
 
+  await app.open(page, { query: { type: 1, userCouponId: 3, money: 999 } })
+  await expect(app.screen).toContainText(/¥20.*满300元可用.*领取/s)
+
   await app.open(page, { query: { type: 2, userCouponId: 111 } })
   await expect(app.rows.first()).toContainText('青禾农资自营店')
   await expect(app.button(/领取/)).toBeHidden()
