@@ -112,12 +112,18 @@ test('modules are subscribed, ordered and removed; one without a grant refuses',
   await app.tap(/添加模块/)
   await app.screen.getByRole('checkbox', { name: '商城' }).click()
   await app.expectToast('该模块不允许被取消订阅')
-  await app.screen.getByRole('checkbox', { name: '料单管理' }).click()
+  const feedOrders = app.screen.getByRole('checkbox', { name: '料单管理' })
+  await feedOrders.click()
+  const reconnect = sandbox.faults.disconnect('/api/menu/change-sub-menu')
+  await app.tap('确定')
+  await app.expectToast(/网络/)
+  reconnect()
+  await expect(feedOrders).toBeChecked()
   await app.doubleTap(app.button('确定'))
   await expect(names(app)).toHaveText(['生产管理', '料塔', '筒仓', '商城', '料单管理'])
-  expect(sandbox.requests('/api/menu/change-sub-menu').map(({ body }) => body)).toEqual([
-    ['1', '33', '11', '112', '116'],
-  ])
+  expect(sandbox.requests('/api/menu/change-sub-menu').map(({ body }) => body)).toEqual(
+    Array(2).fill(['1', '33', '11', '112', '116']),
+  )
 
   await app.open('pages/home/sort/sort', { as: 'worker' })
   sandbox.faults.refuse('/api/menu/saveOrderNum', '请稍后再试', { times: 1 })
