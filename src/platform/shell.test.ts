@@ -1,5 +1,6 @@
 import { BleClient } from '@capacitor-community/bluetooth-le'
 import { Media } from '@capacitor-community/media'
+import { App } from '@capacitor/app'
 import { AppLauncher } from '@capacitor/app-launcher'
 import { Capacitor } from '@capacitor/core'
 import { Filesystem } from '@capacitor/filesystem'
@@ -16,6 +17,7 @@ vi.mock('./http')
 vi.mock('@capacitor-community/media', () => ({
   Media: pluginWith('createAlbum', 'getAlbumsPath', 'savePhoto'),
 }))
+vi.mock('@capacitor/app', () => ({ App: pluginWith('addListener') }))
 vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: pluginWith('openUrl') }))
 vi.mock('@capacitor/file-viewer', () => ({ FileViewer: pluginWith('openDocumentFromLocalPath') }))
 vi.mock('@capacitor/filesystem', () => ({ Directory: {}, Filesystem: pluginWith('writeFile') }))
@@ -51,6 +53,21 @@ test('new pages are used only when their signature is there and holds', async ()
   const [download] = vi.mocked(LiveUpdate.downloadBundle).mock.lastCall!
   expect(download.signature).toBe('c2lnbmVk')
   expect(LiveUpdate.setNextBundle).toHaveBeenCalledWith({ bundleId: download.bundleId })
+})
+
+test('on an iPhone, a question of the system does not count as leaving the app', () => {
+  vi.spyOn(Capacitor, 'getPlatform').mockReturnValueOnce('ios')
+  const changes: boolean[] = []
+  system.onForegroundChange((inFront) => changes.push(inFront))
+  const listeners = vi.mocked(App.addListener).mock.calls as unknown as [string, (state: object) => void][]
+  function tell(event: string) {
+    for (const [name, listener] of listeners) if (name === event) listener({ isActive: false })
+  }
+  tell('appStateChange')
+  expect(changes).toEqual([])
+  tell('pause')
+  tell('resume')
+  expect(changes).toEqual([false, true])
 })
 
 test('a document’s name cannot lead out of its folder', async () => {

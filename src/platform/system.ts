@@ -43,7 +43,11 @@ export const system = {
   isOnline: async (): Promise<boolean> => (await Network.getStatus()).connected,
 
   onForegroundChange(listener: (inFront: boolean) => void) {
-    void App.addListener('appStateChange', ({ isActive }) => listener(isActive))
+    if (Capacitor.getPlatform() !== 'ios')
+      return void App.addListener('appStateChange', ({ isActive }) => listener(isActive))
+    // An iPhone also calls the app inactive while it asks the user whether the app may use the location.
+    void App.addListener('pause', () => listener(false))
+    void App.addListener('resume', () => listener(true))
   },
 
   onBackKey(listener: () => void) {
