@@ -10,6 +10,7 @@ for (const [form, query] of Object.entries({
   'production/pages/datas/breeding_culling/add': { title: '例行检查确认', item: [sow], selectedArr: [sow] },
   'production/pages/workbench/breeding_pig/production_information_edit': { type: 'pz', data: sow },
   'feed-tower-pro/pages/switch-cover/switch-cover': { towerId: 1101, deviceNo: 'LP26001102' },
+  'tower/pages/pig-buildings/pig-buildings': { from: 'tower', id: 101 },
   'feeder/pages/brith-host-status/field-bind': { deviceId: 1105, pigHouseId: 1, row: '分娩一舍-B' },
 }))
   test(`a link opens no ${form}`, async ({ app }) => {

@@ -8,14 +8,20 @@ export default defineRoutes([
     page: () => import('./HostDetail.vue'),
   },
   { path: 'feeder/pages/brith-host-status/warn', page: () => import('./FeederAlerts.vue') },
-  { path: 'feeder/pages/brith-host-status/strategy-switch', page: () => import('./StrategySwitch.vue') },
+  {
+    path: 'feeder/pages/brith-host-status/strategy-switch',
+    fromOutside: false,
+    page: () => import('./StrategySwitch.vue'),
+  },
   {
     path: 'feeder/pages/brith-host-status/unbind-pig',
+    fromOutside: false,
     title: '解绑猪只',
     page: () => import('./UnbindPigs.vue'),
   },
   {
     path: 'feeder/pages/brith-host-status/clear-device',
+    fromOutside: false,
     title: '清料',
     page: () => import('./ClearFeed.vue'),
   },

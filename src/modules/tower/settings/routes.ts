@@ -17,6 +17,7 @@ export default defineRoutes([
   {
     path: 'tower/pages/pig-buildings/pig-buildings',
     title: '料塔-栋舍列表',
+    fromOutside: false,
     page: () => import('./HousePicker.vue'),
   },
 ])
