@@ -62,6 +62,22 @@ test('the feed loads on as it is swiped, and only the video in view plays', asyn
   await expectPlaying(app, '6')
 })
 
+test('a comment whose answer was lost leaves its writer at his video', async ({ app, sandbox }) => {
+  await openFeed(app)
+  await scrollToCell(app, 1)
+  await app.tap('评论')
+  await app.tap(PROMPT)
+  await app.field('评论内容').fill('多久换一次皮带？')
+  // The mall recommends other videos each time it is asked.
+  sandbox.faults.succeed(/list\/recommend/, { list: [] })
+  sandbox.faults.loseAnswer(ADD)
+  await app.tap('发送')
+  await expect(app.text('多久换一次皮带？')).toBeVisible()
+  await app.answerDialog('知道了')
+  await expect(current(app)).toHaveAttribute('data-cell', '1')
+  await expect(app.field('评论内容')).toHaveValue('多久换一次皮带？')
+})
+
 test('a viewer follows, likes, shares, discusses and shops without losing the video', async ({
   app,
   sandbox,

@@ -13,6 +13,11 @@ export interface PagingOptions<Row, Filter> {
    * user works through, or comes back to. Without it the list goes back to its first page. @default false
    */
   keepsPlace?: boolean
+  /**
+   * Load again when a write's answer was lost, as the rows may tell how it went. Not for a feed: the next answer names
+   * other rows, and would take away what the user is looking at. @default true
+   */
+  checksWrites?: boolean
   /** Read at each reload and handed to `load`: further pages are always filtered like their first. */
   filter?: () => Filter
   /** Runs for every page that counts, with the very rows the list now holds. */
@@ -56,7 +61,14 @@ interface PageSource<Row, Filter, Data> {
 /** The core of every list that loads page by page: one request at a time, and a reload supersedes it. */
 export function usePaging<Row, Filter, Data>(
   { load, read }: PageSource<Row, Filter, Data>,
-  { immediate = true, keepsPlace = false, filter, onPage, onError }: PagingOptions<Row, Filter>,
+  {
+    immediate = true,
+    keepsPlace = false,
+    checksWrites = true,
+    filter,
+    onPage,
+    onError,
+  }: PagingOptions<Row, Filter>,
 ): PagedListState<Row> {
   const nextTurn = useLatest()
   const blank = () => ({ rows: [], total: 0, finished: false, status: 'idle', message: '' })
@@ -133,7 +145,7 @@ export function usePaging<Row, Filter, Data>(
     return loadPages(next, next, lastPage.applied)
   }
 
-  checkAfterLostAnswer(list)
+  if (checksWrites) checkAfterLostAnswer(list)
   if (immediate) void reload()
   return list
 }

@@ -22,6 +22,7 @@ export function useVideoFeed(list: Readonly<Ref<HTMLElement | null>>) {
     limit: 5,
     endsBy: 'totalPage',
     immediate: goesOn,
+    checksWrites: false,
     onError: showToast,
   })
   // The opened note comes first, even when the others arrive before it.
