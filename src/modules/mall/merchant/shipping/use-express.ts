@@ -14,14 +14,17 @@ export function useExpress(delivery: Delivery) {
   })
 
   const isWaybill = computed(() => delivery.expressRecordType === ExpressRecordType.Waybill)
-  const answer = useMallRemote(() => getTemplate(delivery.expressCode), { immediate: false })
+  const answer = useMallRemote(() => getTemplate(delivery.expressCode), {
+    immediate: false,
+    onData: ({ data }) => (delivery.expressTempId = data?.data?.[0]?.temp_id ?? ''),
+  })
   // Those of the firm before must not be sent with this one.
   const templates = computed(() => (answer.fresh && answer.data?.data?.data) || [])
-  watch(
-    [isWaybill, () => delivery.expressCode],
-    () => isWaybill.value && delivery.expressCode && answer.reload(),
-  )
-  watch(templates, ([first]) => (delivery.expressTempId = first?.temp_id ?? ''))
+  watch([isWaybill, () => delivery.expressCode], () => {
+    if (!isWaybill.value || !delivery.expressCode) return
+    delivery.expressTempId = ''
+    void answer.reload()
+  })
 
   return reactive({
     isWaybill,

@@ -35,16 +35,17 @@ export function useShipping() {
   const parcels = useMallRemote(() => getOrderInvoiceList(orderNo), {
     immediate: immediate && isEditing,
     isEmpty: ({ invoiceList }) => !invoiceList?.[index],
+    onData({ invoiceList }) {
+      const { id, deliveryMark, deliveryCarrier, carrierPhone } = invoiceList?.[index] ?? {}
+      fill({
+        id: id ?? '',
+        deliveryMark: deliveryMark ?? '',
+        deliveryCarrier: deliveryCarrier ?? '',
+        carrierPhone: carrierPhone ?? '',
+      })
+    },
   })
   const parcel = computed(() => parcels.data?.invoiceList?.[index])
-  watch(parcel, (sent) =>
-    fill({
-      id: sent?.id ?? '',
-      deliveryMark: sent?.deliveryMark ?? '',
-      deliveryCarrier: sent?.deliveryCarrier ?? '',
-      carrierPhone: sent?.carrierPhone ?? '',
-    }),
-  )
   useMallRemote(getWaybillSender, {
     onData: ({ senderUsername, senderPhone, senderAddr }) =>
       fill({ toName: senderUsername ?? '', toTel: senderPhone ?? '', toAddr: senderAddr ?? '' }),
