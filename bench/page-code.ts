@@ -29,13 +29,15 @@ export const pageCode: Figure = async ({ built, withPhone }) => {
     )
   const atHome = built.withImports([...built.entries, ...built.filesOf(/HomeShell\.vue$/)])
   const apart = new Set([...built.filesOf(COUNTED_APART), ...routes.flatMap(({ files }) => files)])
+  // What a route table fetches belongs to one of its pages each.
+  const notFollowed = new Set([...atHome, ...tables])
   const further = (files: Set<string>) => [...files].filter((file) => !atHome.has(file))
 
   const pages = routes.map(({ path, files }) => {
     const own = [...files, ...tableOf(path)]
     const opening = further(built.withImports(own))
     const reachable = built.withImports(own, ({ fileName, dynamicImports }) =>
-      atHome.has(fileName) ? [] : dynamicImports.filter((file) => !apart.has(file)),
+      notFollowed.has(fileName) ? [] : dynamicImports.filter((file) => !apart.has(file)),
     )
     return {
       path,

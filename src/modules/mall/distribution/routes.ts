@@ -1,5 +1,3 @@
-import { getMyPromotion } from '@/network/http/mall-api/distribution'
-import { getCommissionSummary, getStanding } from '@/network/http/mall-api/service-provider'
 import { defineRoutes } from '@/runtime'
 
 const poster = () => import('./poster/PosterPage.vue')
@@ -18,7 +16,7 @@ export default defineRoutes([
   },
   {
     path: 'mall/pages/users/services/not_achieved',
-    fromOutside: async () => ({ isServiceProviderInfo: (await getStanding()).data }),
+    fromOutside: async () => (await import('./from-outside')).providerStanding(),
     page: () => import('./provider/NotAchieved.vue'),
   },
   {
@@ -29,7 +27,7 @@ export default defineRoutes([
   {
     path: 'mall/pages/users/services/commission_record',
     title: '佣金记录',
-    fromOutside: async () => ({ data: (await getCommissionSummary()).data }),
+    fromOutside: async () => (await import('./from-outside')).providerCommission(),
     page: () => import('./provider/CommissionRecord.vue'),
   },
   {
@@ -63,10 +61,7 @@ export default defineRoutes([
   {
     path: 'mall/pages/users/user_spread_money/index',
     title: '佣金记录',
-    async fromOutside({ type }) {
-      const { settledCommissionPrice, brokeragePrice } = (await getMyPromotion()).data ?? {}
-      return { type, extractCount: settledCommissionPrice, commissionCount: brokeragePrice }
-    },
+    fromOutside: async (address) => (await import('./from-outside')).promoterCommission(address),
     page: () => import('./promoter/PromoterRecords.vue'),
   },
   {

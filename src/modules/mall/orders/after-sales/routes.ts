@@ -1,30 +1,16 @@
-import { sameId } from '@/common/values'
-import { getOrderDetail } from '@/network/http/mall-api/orders'
-import { defineRoutes, type Query } from '@/runtime'
-import { refundable } from './links'
-
-/** The line that an address names, so that no other goods are shown than those that are refunded. */
-async function namedLine({ orderNo = '', orderId }: Query) {
-  const order = orderNo ? (await getOrderDetail(orderNo)).data : undefined
-  const lines = order?.merchantOrderList.flatMap(({ orderInfoList }) => orderInfoList)
-  const line = lines?.find(({ id }) => sameId(id, orderId))
-  return line && refundable(orderNo, line, order?.groupBuyActivityId)
-}
+import { defineRoutes } from '@/runtime'
 
 export default defineRoutes([
   {
     path: 'mall/pages/goods/after_sales_type/index',
     title: '售后类型',
-    fromOutside: namedLine,
+    fromOutside: async (address) => (await import('./from-outside')).namedLine(address),
     page: () => import('./AfterSalesKinds.vue'),
   },
   {
     path: 'mall/pages/goods/goods_return/index',
     title: '售后退款',
-    async fromOutside(address) {
-      const { info: orderInfo, ...line } = (await namedLine(address)) ?? {}
-      return orderInfo && { ...line, orderInfo, afterSalesType: address.afterSalesType }
-    },
+    fromOutside: async (address) => (await import('./from-outside')).namedRefund(address),
     page: () => import('./RefundForm.vue'),
   },
   {
