@@ -36,7 +36,7 @@ const inMall = (names: string) =>
 const MALL_BUNDLES: Rolldown.CodeSplittingGroup[] = [
   {
     name: 'mall-kit',
-    test: inMall(`MallPage PageFooter EmptyPage PagerView TabStrip DropPanel IconBar GoodsPicture UserAvatar
+    test: inMall(`MallPage PagePart page-part PageFooter EmptyPage PagerView TabStrip DropPanel IconBar GoodsPicture UserAvatar
       PointsPrice CouponList CouponRow use-take-coupon use-mall-remote use-pager use-scrolled-past formats toggles
       goods coupons promotions`),
   },
@@ -47,7 +47,7 @@ const MALL_BUNDLES: Rolldown.CodeSplittingGroup[] = [
   },
   { name: 'mall-shop', test: inMall('CouponAndClassify shop-ground contact-shop use-promoter') },
   { name: 'mall-staff-api', test: /mall-api\/staff[\w-]*\.ts/ },
-  { name: 'mall-api', test: /mall-api\/|mall\/kit\/(order|copy-text|unanswered)\.ts/, minShareCount: 2 },
+  { name: 'mall-api', test: /mall-api\/|mall\/kit\/(order|copy-text|write)\.ts/, minShareCount: 2 },
   { name: 'mall-order-goods', test: inMall('OrderGoods checkout-rules') },
   { name: 'mall-pay', test: inMall('use-pay') },
   { name: 'mall-uploads', test: inMall('MallPictures') },

@@ -23,6 +23,8 @@ export function useDiscoverFeeds() {
   const chosenId = () => (categoryList.value[current.value] ?? RECOMMENDED).id
   const newFeed = (categoryId: Id) =>
     usePager((paging) => getDiscoverNoteList({ categoryId: categoryId || '', ...paging }), {
+      // Pulling down asks for what is new, not for all that has been looked through.
+      keepsPlace: false,
       onError: showToast,
     })
 
