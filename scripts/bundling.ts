@@ -7,7 +7,7 @@ export const PURE_FUNCTIONS = ['defineComponent', 'withInstall', 'createNamespac
 
 /** What only some pages need, or what brings a library along. */
 const NOT_FOR_ALL =
-  /index\.ts|\/(form|tree|map)\/|PagedList|VirtualRows|pickers|Popup[A-Z]|lunar|wheels|RichText|[cC]hart|[qQ]r-?[cC]ode|Carousel/
+  /index\.ts|\/(form|tree|map)\/|PagedList|VirtualRows|selection|TickRow|deliberate|DropDown|HeadingPage|pickers|Popup[A-Z]|lunar|wheels|RichText|[cC]hart|[qQ]r-?[cC]ode|Carousel/
 const sharedIn = (folders: RegExp) => (id: string) => folders.test(id) && !NOT_FOR_ALL.test(id)
 
 const FEATURE = /src\/modules\/([^/]+\/[^/]+)\/[^?]*\.ts$/
@@ -62,7 +62,7 @@ export const BUNDLES: Rolldown.CodeSplittingGroup[] = [
   { name: 'pickers', test: /page-kit\/popups\/pickers\.ts/ },
   { name: 'form', test: /page-kit\/form\//, minShareCount: 10 },
   { name: 'media', test: /src\/platform\/(media|apply-power)/ },
-  { name: 'paged-list', test: /page-kit\/list\/(PagedList|VirtualRows)/ },
+  { name: 'paged-list', test: /page-kit\/.*(PagedList|VirtualRows|selection|TickRow)/ },
   { name: 'wheels', test: /page-kit\/popups\/wheels\.ts/ },
   { name: 'record-form', test: /record-kit\/(form\/|choices)(?!.*place)/, minShareCount: 10 },
   { name: 'live', test: /network\/mqtt\/|sync-object|device-kit\/(?!index)[\w-]+\.ts/, minShareCount: 2 },
