@@ -43,12 +43,14 @@ export async function sendOnce<Answer extends object>(
   { waitingText = '保存中', checkIn }: SendOptions = {},
 ): Promise<Answer | FarmResult<never> | undefined> {
   const actions = [...actionsInFront()]
-  if (actions.some(({ isInDoubt }) => isInDoubt) && !(await askAgain())) return
+  if (actions.some(({ subject, inDoubt }) => inDoubt.has(subject)) && !(await askAgain())) return
   const sent = () => send().catch(mallFailure)
   const answer = await (waitingText === null ? sent() : withWaiting(waitingText, sent))
   const unanswered = isFailure(answer) ? answer.unanswered : undefined
   if (unanswered) answerLost.emit()
-  for (const action of actions) action.isInDoubt = unanswered === 'in doubt'
+  for (const { subject, inDoubt } of actions)
+    if (unanswered === 'in doubt') inDoubt.add(subject)
+    else inDoubt.delete(subject)
   if (unanswered !== 'in doubt') return answer
   await warnUnanswered(checkIn)
 }

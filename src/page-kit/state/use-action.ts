@@ -1,10 +1,15 @@
 import { ref } from 'vue'
+import { isRecord } from '@/common/values'
 import { countTapOnce, currentPages } from '@/runtime'
 
 interface Action {
-  /** Its last request may have been carried out, although no answer came. */
-  isInDoubt: boolean
+  /** What it is dealing with now. The rows of a list share one action. */
+  subject: string
+  /** The subjects whose last request may have been carried out, although no answer came. */
+  inDoubt: Set<string>
 }
+
+const subjectOf = (args: unknown[]) => args.map((arg) => (isRecord(arg) ? String(arg.id ?? '') : '')).join()
 
 /** What is under way on each page, oldest first. */
 const underWay = new WeakMap<object, Action[]>()
@@ -22,12 +27,13 @@ export function actionsInFront(): Action[] {
 /** A button's handler that runs once for a double tap, and ignores taps while it is still running. */
 export function useAction<Args extends unknown[]>(task: (...args: Args) => unknown) {
   const busy = ref(false)
-  const action: Action = { isInDoubt: false }
+  const action: Action = { subject: '', inDoubt: new Set() }
   async function run(...args: Args): Promise<void> {
     if (busy.value) return
     busy.value = true
     const actions = actionsInFront()
     actions.push(action)
+    action.subject = subjectOf(args)
     countTapOnce()
     try {
       await task(...args)
