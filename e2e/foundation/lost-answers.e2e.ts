@@ -115,6 +115,7 @@ testLostAnswers({
       await app.tap('新增')
       await app.field('时间点4').click()
       await app.tap('确定', app.popup)
+      await expect(app.screen.getByRole('dialog')).toHaveCount(0)
     },
     request: 'POST /api/device_timers/tower',
     send: '确定',

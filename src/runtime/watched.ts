@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import { showNotice, showToast } from './dialogs'
 import { appHidden, appShown } from './events'
-import { topPage } from './page-stack'
+import { stack, topPage } from './page-stack'
 
 const NOT_SENT = '您中途离开过，指令未发送，请重新操作'
 
@@ -12,7 +12,8 @@ appHidden.on(() => {
   isInFront = false
   leavings++
 })
-watch(topPage, () => leavings++, { flush: 'sync' })
+// Not `topPage`: an old engine can compute that only once its polyfills are in place.
+watch(stack, () => leavings++, { flush: 'sync' })
 
 /** Gives a test of whether the page in front has been before the user's eyes ever since: not left, nor the phone locked. */
 export function keepWatch(): () => boolean {
