@@ -7,8 +7,7 @@ export default defineSamples({
   'feed-form/pages/feed-form/add': { as: 'feedclerk' },
   'feed-form/pages/feed-form/detail': {
     as: 'feedclerk',
-    query: { type: 'process' },
-    param: (world) => byId(orders(world), 4),
+    query: (world) => ({ type: 'process', order: byId(orders(world), 4) }),
   },
   'feed-form/pages/feed-form/select-condition': { query: { type: 0, pigFarmId: 2 } },
   'feed-form/pages/feed-form/switch-lock': { query: { lockMac: 'C8:47:8C:10:2A:02' } },

@@ -131,6 +131,24 @@ test('no lock is worked from a link, without a plugin, or before Bluetooth is on
   await expectStarts(app, ['C8478C102A02'])
 })
 
+test('whoever goes to the settings for what a lock needs finds the search going on', async ({ app }) => {
+  await app.phone.set({ bluetooth: 'off', position: null })
+  await openAs(app, 'driver', '车辆列表')
+  await app.tap('开关锁', app.row('豫RD30865'))
+  await agree(app)
+  await expect(app.screen).toContainText('请开启手机蓝牙和定位')
+  const atSettings = async (change: () => Promise<unknown>) => {
+    await app.phone.lock()
+    await change()
+    await app.phone.unlock()
+  }
+  await atSettings(() => app.phone.set({ position: { latitude: 33, longitude: 112.5 } }))
+  await expect(app.dialog).toContainText('请打开系统蓝牙')
+  await atSettings(() => app.phone.emit('bluetooth', true))
+  await expectStarts(app, ['C8:47:8C:10:2A:02'])
+  await expect(app.dialog).toHaveText(/请打开系统蓝牙/)
+})
+
 test('a carrier adds a vehicle, opens its lock while it is empty, clears the lock and deletes it', async ({
   app,
   sandbox,
@@ -187,4 +205,47 @@ test('a carrier adds a vehicle, opens its lock while it is empty, clears the loc
   await app.answerDialog()
   await app.expectToast('删除成功!')
   await expect(card).toBeHidden()
+})
+
+test('a temporary request that was accepted while the phone was locked leads to the lock, and is not filed again', async ({
+  app,
+  sandbox,
+}) => {
+  await app.phone.set({ lockCodes: '' })
+  await openAs(app, 'driver')
+  await app.tap('查看', await findOrder(app, storedOrder(sandbox, ORDER.submitted).number))
+  await app.tap('临时开关锁')
+  await app.choose('开关锁原因', '其他')
+  await app.field('说明').fill('门卫查验')
+  await app.choosePictures(() => app.tap('拍摄车锁').then(() => agree(app)))
+  await expect(app.button('拍摄车锁')).toBeHidden()
+  await app.choosePictures(() => app.tap('拍摄环境'))
+  await expect(app.button('拍摄环境')).toBeHidden()
+  const release = sandbox.faults.hold('logistics_lock_apply_log/add')
+  await app.tap('确定', app.popup)
+  await expect.poll(() => sent(sandbox, 'logistics_lock_apply_log/add')).toHaveLength(1)
+  await app.phone.lock()
+  release()
+  await app.phone.unlock()
+  await expect(app.dialog).toContainText('申请已提交成功')
+  expect(await app.phone.calls('lockStart')).toEqual([])
+  await app.answerDialog()
+  await agree(app)
+  await expectStarts(app, [MAC])
+  expect(sent(sandbox, 'logistics_lock_apply_log/add')).toHaveLength(1)
+})
+
+test('a truck that has been loaded since the list was read is not opened as an empty one', async ({
+  app,
+  sandbox,
+}) => {
+  await openAs(app, 'driver', '车辆列表')
+  Object.assign(storedOrder(sandbox, ORDER.submitted), { licencePlateId: 2 })
+  await app.tap('开关锁', app.row('豫RD30865'))
+  await agree(app)
+  await expect(app.dialog).toContainText('该车已不是空车')
+  await app.answerDialog()
+  expect(await app.phone.calls('lockStart')).toEqual([])
+  await app.tap('确定')
+  await expect(app.button('开关锁', app.row('豫RD30865'))).toBeDisabled()
 })

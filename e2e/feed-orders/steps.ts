@@ -25,8 +25,8 @@ export async function findOrder(app: App, number: string | null | undefined) {
 /** Android explains a permission before its first use. */
 export const agree = (app: App) => app.answerDialog('同意')
 
-export const sent = (sandbox: Sandbox, path: string) =>
-  sandbox.requests(`POST ${path}`).map(({ body }) => body)
+export const sent = (sandbox: Sandbox, path: string | RegExp) =>
+  sandbox.requests(typeof path === 'string' ? `POST ${path}` : path).map(({ body }) => body)
 
 export async function select(app: App, field: string, name: string | RegExp, company?: string) {
   await app.field(field).click()

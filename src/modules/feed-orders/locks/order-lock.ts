@@ -7,6 +7,13 @@ export const lockOf = ({ id, licencePlateId, lockMac }: LogisticsFeedForm): Orde
   lockMac,
 })
 
-/** The lock begins to move as soon as this page opens. An empty vehicle has no order. */
-export const openLockPage = (lockMac: string | null | undefined, order?: LogisticsFeedForm) =>
-  navigateTo('/feed-form/pages/feed-form/switch-lock', { lockMac, data: order })
+interface LockOpening {
+  /** An empty vehicle has none. */
+  order?: LogisticsFeedForm
+  /** The request that was accepted stands for an authorisation. */
+  isTemporary?: true
+}
+
+/** The lock begins to move as soon as this page opens. */
+export const openLockPage = (lockMac: string | null | undefined, { order, isTemporary }: LockOpening = {}) =>
+  navigateTo('/feed-form/pages/feed-form/switch-lock', { lockMac, data: order, isTemporary })

@@ -2,6 +2,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
 import { submitOrNotice, useAction } from '@/page-kit'
 import { openPopup, showToast } from '@/runtime'
+import { openOrder } from '../model/open-order'
 import GrantDialog from './GrantDialog.vue'
 import { lockOf } from './order-lock'
 
@@ -12,8 +13,8 @@ export function useLockGrant() {
     const authTime = await openPopup(GrantDialog, { minutes: selectAuthTime })
     if (!authTime) return
     selectAuthTime = authTime
-    const grant = { authTime, ...lockOf(order) }
-    if (await submitOrNotice(() => farmApi.addLockAuth(grant), '提交中', '开关锁记录'))
-      showToast('授权开关锁成功')
+    const grant = () =>
+      openOrder(order).send((current) => farmApi.addLockAuth({ authTime, ...lockOf(current) }))
+    if (await submitOrNotice(grant, '提交中', '开关锁记录')) showToast('授权开关锁成功')
   })
 }

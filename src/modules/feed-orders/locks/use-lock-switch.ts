@@ -1,10 +1,23 @@
+import { until } from '@vueuse/core'
 import { ref } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
 import type { LockOperation, LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
+import { failure, success, type FarmResult } from '@/network/http/farm-result'
 import { reverseGeocode } from '@/network/http/map-client'
 import { applyPower, bluetooth, LockResultCode, requestLocation, toGcj02, truckLock } from '@/platform'
-import { showError, showNotice, showToast, untilScopeEnds, usePage, whileWatched } from '@/runtime'
+import {
+  keepWatch,
+  onPageReturn,
+  showError,
+  showNotice,
+  showToast,
+  untilScopeEnds,
+  usePage,
+  whileWatched,
+} from '@/runtime'
+import { findRow } from '../model/find-row'
 import { isAt, OrderNode } from '../model/nodes'
+import { isEmptyVehicle } from '../model/roles'
 
 type LockStatus = 'search' | 'open' | 'close' | 'fail'
 
@@ -29,24 +42,46 @@ function truckOf(order?: LogisticsFeedForm): Omit<LockOperation, 'operationResul
   return { ...fields, feedFormId: id, carStatus: isAt(order, OrderNode.Closed) ? '空车' : '重车' }
 }
 
-/** Nothing when the position is not to be had. A position without an address still lets the lock be worked. */
-async function readAddress(): Promise<string | undefined> {
-  if (!(await applyPower('switch_lock_location'))) return
-  const position = await requestLocation().catch(() => undefined)
-  return position && reverseGeocode(toGcj02(position)).catch(() => '')
+/** The phone lacks what the page tells the user to switch on. */
+class NotReady extends Error {}
+
+/** A position without an address still lets the lock be worked. */
+async function readAddress(): Promise<string> {
+  const mayRead = await applyPower('switch_lock_location')
+  const position = mayRead && (await requestLocation().catch(() => undefined))
+  if (!position) throw new NotReady()
+  return reverseGeocode(toGcj02(position)).catch(() => '')
+}
+
+async function checkBluetooth() {
+  const state = await bluetooth.state()
+  if (state === 'off') void showNotice('提示', '请打开系统蓝牙')
+  if (state !== 'on') throw new NotReady()
+}
+
+async function checkIsEmpty(lockMac: string): Promise<FarmResult> {
+  const { data: vehicle, ...result } = await findRow(
+    (paging) => farmApi.getCarList({ ...paging, licencePlate: '', lockMac }),
+    (row) => row.lockMac === lockMac,
+  )
+  if (!result.isOk || (vehicle && isEmptyVehicle(vehicle))) return result
+  return failure('该车已不是空车，请从料单中开关锁')
 }
 
 /** Works the lock that the page's query names, and logs each result. Returns what to show. */
 export function useLockSwitch() {
   const page = usePage()
-  const { lockMac } = page.query
-  const truck = truckOf(page.json<LogisticsFeedForm>('data'))
+  const { lockMac, isTemporary } = page.query
+  const order = page.json<LogisticsFeedForm>('data')
+  const truck = truckOf(order)
   const status = ref<LockStatus>('search')
-
-  let adapterIsOn = () => {}
-  untilScopeEnds(bluetooth.onStateChange((isOn) => isOn && adapterIsOn()))
   let closeLock = () => {}
   untilScopeEnds(() => closeLock())
+
+  /** How often the phone may have got what it lacked. */
+  const chances = ref(0)
+  onPageReturn(() => chances.value++)
+  untilScopeEnds(bluetooth.onStateChange((isOn) => isOn && keepWatch()() && chances.value++))
 
   async function handleLockStatus(code: number, operationAddress: string) {
     const outcome = OUTCOMES[code] ?? {}
@@ -62,18 +97,29 @@ export function useLockSwitch() {
     if (!isOk) showToast(msg)
   }
 
-  async function untilBluetoothIsOn() {
-    const switchedOn = new Promise<void>((resolve) => (adapterIsOn = resolve))
-    const state = await bluetooth.state()
-    if (state === 'off' && page.isOpen.value) void showNotice('提示', '请打开系统蓝牙')
-    if (state !== 'on') await switchedOn
+  /** Asked last of all, since it may have taken the user long to get here. */
+  function mayOpen(mac: string): Promise<FarmResult> | FarmResult {
+    if (!order) return checkIsEmpty(mac)
+    return isTemporary ? success() : farmApi.switchLockCheck(order.id)
   }
 
-  /** Gives the address to log, once the lock can be worked. */
-  async function prepare() {
+  async function prepare(mac: string) {
     const address = await readAddress()
-    if (address !== undefined) await untilBluetoothIsOn()
-    return address
+    await checkBluetooth()
+    return { address, permit: await mayOpen(mac) }
+  }
+
+  /** Whoever goes to the settings for what the phone lacks has not given up: the search goes on when he is back. */
+  async function untilReady(mac: string) {
+    for (;;) {
+      const before = chances.value
+      try {
+        return await whileWatched(() => prepare(mac))
+      } catch (error) {
+        if (!(error instanceof NotReady)) throw error
+        await until(chances).not.toBe(before)
+      }
+    }
   }
 
   async function initLock() {
@@ -81,10 +127,11 @@ export function useLockSwitch() {
     if (!lockMac) throw new Error('请从料单或车辆列表进入')
     const lock = truckLock(lockMac)
     closeLock = lock.stop
-    const address = await whileWatched(prepare)
+    const ready = await untilReady(lockMac)
+    if (ready?.permit.isOk) return lock.start((code) => void handleLockStatus(code, ready.address))
     // "Searching" would be untrue.
-    if (address === undefined) status.value = 'fail'
-    else await lock.start((code) => void handleLockStatus(code, address))
+    status.value = 'fail'
+    if (ready) await showNotice('提示', ready.permit.msg)
   }
 
   initLock().catch((error) => {

@@ -30,7 +30,13 @@ export const BEFORE_DEPARTURE = [OrderNode.Submitted, OrderNode.SavedBeforeDepar
 export const AFTER_DEPARTURE = [OrderNode.OnTheWay, OrderNode.SavedAfterDelivery]
 export const IN_CORRECTION = [OrderNode.Returned, OrderNode.CorrectionSaved]
 
+const STAGES = [[OrderNode.Drafted], BEFORE_DEPARTURE, AFTER_DEPARTURE, IN_CORRECTION]
+
 export const isAt = ({ nodeCode }: LogisticsFeedForm, ...nodes: OrderNode[]) =>
   nodes.some((node) => sameId(node, nodeCode))
+
+/** Saving an order moves it to another node of the same stage; submitting ends the stage. */
+export const isAtSameStage = (one: LogisticsFeedForm, other: LogisticsFeedForm) =>
+  STAGES.some((stage) => isAt(one, ...stage) && isAt(other, ...stage))
 
 export const nodeLabel = ({ nodeCode }: LogisticsFeedForm) => lookUp(NODE_LABELS, nodeCode)

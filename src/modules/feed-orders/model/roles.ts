@@ -85,6 +85,8 @@ export function showsDriverRemark(role: Role, order: LogisticsFeedForm): boolean
 type Vehicle = Partial<LogisticsLicencePlate>
 
 export const hasLock = ({ lockMac }: Vehicle) => !!lockMac && lockMac !== '--'
+/** Only an empty vehicle's lock is opened without an order. */
+export const isEmptyVehicle = ({ carStatus }: Vehicle) => carStatus === '空'
 export const switchLockShow = (role: Role, vehicle: Vehicle) =>
   hasLock(vehicle) && isA(role, Driver, Authoriser)
 export const mayChangeLock = (role: Role, { createBy }: Vehicle) =>

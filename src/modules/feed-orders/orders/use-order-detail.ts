@@ -1,9 +1,9 @@
-import { reactive } from 'vue'
 import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
 import { useAction } from '@/page-kit'
 import { openPopup, showToast, usePage } from '@/runtime'
 import { useUploads } from '../attachments/attachments'
 import { AFTER_DEPARTURE, isAt } from '../model/nodes'
+import { openOrder } from '../model/open-order'
 import { attachmentProblem, hasDriverRemark } from '../model/order-rules'
 import { isCarrierDriver } from '../model/roles'
 import { useRole } from '../model/use-role'
@@ -17,15 +17,14 @@ export type DetailMode = 'detail' | 'edit' | 'process'
 export function useOrderDetail() {
   const page = usePage()
   const role = useRole()
-  const handed = page.param<LogisticsFeedForm>()
-  const order = reactive<LogisticsFeedForm>(handed ?? {})
-  // After a reload there is no order, and so nothing to write.
   const { type } = page.query
-  const mode: DetailMode = handed && (type === 'edit' || type === 'process') ? type : 'detail'
+  const mode: DetailMode = type === 'edit' || type === 'process' ? type : 'detail'
+  const opened = openOrder(page.handed<LogisticsFeedForm>('order'), { isForm: mode !== 'detail' })
+  const { order } = opened
   const isDriving = mode === 'edit' && isCarrierDriver(role.value)
   const isDelivering = isDriving && isAt(order, ...AFTER_DEPARTURE)
   const uploads = useUploads()
-  const writes = useOrderWrites(order)
+  const writes = useOrderWrites(opened)
 
   async function endDelivery() {
     const verdict = await openPopup(DeliveryQuestion)
@@ -36,6 +35,7 @@ export function useOrderDetail() {
   }
 
   return {
+    opened,
     order,
     mode,
     isDriving,

@@ -1,4 +1,3 @@
-import { reactive } from 'vue'
 import { formatDateTime } from '@/common/dates'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
@@ -6,6 +5,7 @@ import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.type
 import { pickDateTime, rowsOf, useLatest, useRemote, whenFresh } from '@/page-kit'
 import { showToast } from '@/runtime'
 import { useUserStore } from '@/store/user'
+import { openOrder } from '../model/open-order'
 import { emptyLine } from '../model/order-rules'
 import { Choice, choosePlate, selectionPicker } from '../selection/selection'
 
@@ -41,7 +41,8 @@ async function plateOfDriver({ driverId, carrierId, carrierCompanyId }: Logistic
 /** The clerk's order, a draft or a new one, and the choices that fill it in. */
 export function useOrderForm(draft?: LogisticsFeedForm) {
   const user = useUserStore()
-  const order = reactive(draft ?? newOrder())
+  const opened = openOrder(draft ?? newOrder(), { isForm: true })
+  const { order } = opened
   const change = (fields: LogisticsFeedForm) => Object.assign(order, fields)
 
   const factory = useRemote(() => farmApi.getPlaceDetail(user.defaultFarmId), {
@@ -105,5 +106,5 @@ export function useOrderForm(draft?: LogisticsFeedForm) {
   /** No order leaves without the factory that it comes from. */
   const knowsFactory = () => whenFresh(factory)
 
-  return { order, choose, knowsFactory }
+  return { opened, order, choose, knowsFactory }
 }

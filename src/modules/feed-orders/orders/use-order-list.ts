@@ -3,9 +3,10 @@ import { farmApi } from '@/network/http/farm-api'
 import type { FeedFormQuery, LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
 import type { FarmResult } from '@/network/http/farm-result'
 import { submitOrNotice, useAction, usePagedList, useSearch } from '@/page-kit'
-import { navigateTo, refreshList, showConfirm } from '@/runtime'
+import { navigateTo, onPageReturn, refreshList, showConfirm } from '@/runtime'
 import { useLockGrant } from '../locks/use-lock-grant'
 import { isAt, NODE_LABELS, OrderNode } from '../model/nodes'
+import { openOrder } from '../model/open-order'
 import { Facility, filterNodes, type OrderAction } from '../model/roles'
 import { readMissingRole, useRole } from '../model/use-role'
 import type { DetailMode } from './use-order-detail'
@@ -55,6 +56,8 @@ export function useOrderList() {
     },
   )
   refreshList.on(() => void list.reload())
+  // Others work on these orders too.
+  onPageReturn(() => void list.reload())
 
   return { role, states, bar, search, list, act: useOrderActions(list.reload) }
 }
@@ -65,18 +68,22 @@ function useOrderActions(reload: () => Promise<unknown>) {
     if (await submitOrNotice(send, waitingText)) await reload()
   }
   const openDetail = (type: DetailMode, order: LogisticsFeedForm) =>
-    navigateTo('/feed-form/pages/feed-form/detail', { type }, { param: order })
+    navigateTo('/feed-form/pages/feed-form/detail', { type, order })
 
   const actions: Record<OrderAction, (order: LogisticsFeedForm) => unknown> = {
-    撤回: useAction((order) => write('确定要撤回吗?', '撤回中', () => farmApi.annulSubmit(order))),
+    撤回: useAction((order) =>
+      write('确定要撤回吗?', '撤回中', () => openOrder(order).send(farmApi.annulSubmit)),
+    ),
     授权开关锁: useLockGrant(),
     编辑: (order) =>
       isAt(order, OrderNode.Drafted)
-        ? navigateTo('/feed-form/pages/feed-form/add', { type: 'edit' }, { param: order })
+        ? navigateTo('/feed-form/pages/feed-form/add', { type: 'edit', order })
         : openDetail('edit', order),
     查看: (order) => openDetail('detail', order),
     审核: (order) => openDetail('process', order),
-    删除: useAction((order) => write('是否确认删除?', '删除中', () => farmApi.deleteFeedForm(order.id))),
+    删除: useAction((order) =>
+      write('是否确认删除?', '删除中', () => openOrder(order).send(({ id }) => farmApi.deleteFeedForm(id))),
+    ),
   }
   return (action: OrderAction, order: LogisticsFeedForm) => actions[action](order)
 }

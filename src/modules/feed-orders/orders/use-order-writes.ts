@@ -1,7 +1,7 @@
 import { farmApi } from '@/network/http/farm-api'
-import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
 import { required, submitOrNotice, titleBeneath, useForm } from '@/page-kit'
 import { refreshList, showToast, usePage } from '@/runtime'
+import type { openOrder } from '../model/open-order'
 import { lineProblem } from '../model/order-rules'
 
 const feedFormRules = {
@@ -14,12 +14,12 @@ const feedFormRules = {
 }
 
 /** The checks and writes that the form and the detail page share. A write that succeeds closes the page. */
-export function useOrderWrites(order: LogisticsFeedForm) {
+export function useOrderWrites({ order, send }: ReturnType<typeof openOrder>) {
   const page = usePage()
   const form = useForm(order, feedFormRules)
 
-  const write = (waitingText: string, send: typeof farmApi.saveFeedForm) => async () => {
-    if (!(await submitOrNotice(() => send(order), waitingText, titleBeneath(1)))) return
+  const write = (waitingText: string, call: typeof farmApi.saveFeedForm) => async () => {
+    if (!(await submitOrNotice(() => send(call), waitingText, titleBeneath(1)))) return
     showToast('提交成功')
     refreshList.emit()
     await page.backAfter(0)

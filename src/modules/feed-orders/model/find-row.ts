@@ -1,0 +1,18 @@
+import type { Page, Paging } from '@/network/http/farm-api/types'
+import { success, type FarmResult } from '@/network/http/farm-result'
+import { rowsOf } from '@/page-kit'
+
+/** Reads one record anew; no data means that there is none. The platform gives orders and vehicles only in lists. */
+export async function findRow<Row>(
+  load: (paging: Paging) => Promise<FarmResult<Page<Row>>>,
+  matches: (row: Row) => boolean,
+): Promise<FarmResult<Row>> {
+  for (let pageNum = 1, seen = 0; ; pageNum++) {
+    const { data, ...result } = await load({ pageNum, pageSize: 100 })
+    if (!result.isOk) return result
+    const rows = rowsOf(data)
+    const row = rows.find(matches)
+    seen += rows.length
+    if (row || !rows.length || seen >= (data?.total ?? 0)) return success(row)
+  }
+}

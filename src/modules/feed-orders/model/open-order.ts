@@ -1,0 +1,56 @@
+import { reactive } from 'vue'
+import { deepCopy, sameId } from '@/common/values'
+import { farmApi } from '@/network/http/farm-api'
+import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
+import { failure, type FarmResult } from '@/network/http/farm-result'
+import { refreshList } from '@/runtime'
+import { findRow } from './find-row'
+import { isAtSameStage, nodeLabel } from './nodes'
+import { layOver } from './order-changes'
+
+const readAgain = ({ id, number }: LogisticsFeedForm) =>
+  findRow(
+    (paging) => farmApi.getFeedFormList({ ...paging, number: number ?? '' }),
+    (order) => sameId(order.id, id),
+  )
+
+/** What the list shows is as old as what the user was shown. */
+function outdated(message: string) {
+  refreshList.emit()
+  return failure(message)
+}
+
+/**
+ * An order in front of a user. A clerk, a driver and a farm work on the same one, and a write sends the whole of it.
+ * So all that is sent about an order goes through `send`, which reads it again first. If somebody else has changed it,
+ * nothing is sent: `order` then holds the new version with what the user has typed, and the failure tells him so.
+ */
+export function openOrder(given: LogisticsFeedForm, { isForm = false } = {}) {
+  let shown = given
+  const order = reactive(deepCopy(given))
+
+  async function send<Data>(
+    write: (order: LogisticsFeedForm) => Promise<FarmResult<Data>>,
+  ): Promise<FarmResult<Data>> {
+    if (!shown.id) return write(order)
+    const { data: now, ...result } = await readAgain(shown)
+    if (!result.isOk) return result
+    if (!now) return outdated('未找到该料单，可能已被撤回、删除或修改了单号')
+    // What a form asks for depends on how far the order has come.
+    if (isForm && !isAtSameStage(shown, now))
+      return outdated(`料单状态已变为“${nodeLabel(now)}”，请返回列表重新进入`)
+
+    const { order: merged, news, clashes } = layOver(shown, order, now)
+    Object.assign(order, merged)
+    shown = now
+    if (!news.length && !clashes.length) return write(order)
+    const told = [
+      news.length && `料单刚被他人修改：${news.join('、')}。`,
+      clashes.length && `您修改的内容已保留，但他人也改了：${clashes.join('、')}。`,
+      '已显示最新内容，请核对后再操作。',
+    ]
+    return outdated(told.filter(Boolean).join(''))
+  }
+
+  return { order, send }
+}
