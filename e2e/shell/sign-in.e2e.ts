@@ -1,6 +1,7 @@
 import { HOME_PAGE, COMPLETE_ACCOUNT_PAGE, SIGN_IN_PAGE } from '@/runtime/address'
 import { captchas } from '../../sandbox/accounts/captcha'
 import { PASSWORD } from '../../sandbox/accounts/directory'
+import { endSessions } from '../../sandbox/accounts/sessions'
 import { smsCodes } from '../../sandbox/accounts/sms'
 import { expect, test, type App } from '../support'
 import { agreement, answerCaptcha, enterSmsCode, expectSignedOut, signInByPassword } from '../support/sign-on'
@@ -151,6 +152,34 @@ test('an incomplete account signs in by SMS and joins the account that has its p
   await signOut(app)
   await expect(app.field('手机号')).toHaveValue(phone)
   await expect(app.field('验证码')).toHaveValue('')
+})
+
+test("the phone's next user gets neither the last one's mall account nor his guided tour", async ({
+  app,
+  sandbox,
+  page,
+}) => {
+  await app.open('pages/mine/user_info/index')
+  const answerMall = sandbox.faults.hold('login/sso-login')
+  await app.tap('保存修改')
+  await app.expectRoute(HOME_PAGE)
+  await signOut(app)
+  await signInByPassword(app, 'partner', PASSWORD)
+  await app.expectRoute(HOME_PAGE)
+  await Promise.all([page.waitForResponse(/login.sso-login/), answerMall()])
+  await app.tab('我的').click()
+  await expect(app.tab('我的')).toHaveAttribute('aria-selected', 'true')
+  expect(await app.stored('UID')).toBe(app.account('partner').id)
+
+  const tour = page.getByRole('dialog', { name: '欢迎使用生产管理模块' })
+  await app.open('production/pages/productionpage', { as: 'newadmin' })
+  await expect(tour).toBeVisible()
+  endSessions(sandbox.world, app.account('newadmin'))
+  await app.tap('开始指引', tour)
+  await signInByPassword(app, 'demo', PASSWORD)
+  await app.expectRoute(HOME_PAGE)
+  await expect(app.button(/生产管理/)).toBeVisible()
+  await expect(tour).toBeHidden()
 })
 
 test('a forgotten password is reset and signs in', async ({ app, sandbox }) => {

@@ -29,7 +29,7 @@ import { navigationHost, swipeBack, systemBack } from '@/runtime/navigation'
 import { guardTaps } from '@/runtime/taps'
 import { useMallStore } from '@/store/mall'
 import { privacyConsent } from '@/store/privacy-consent'
-import { GETLOGOUT, leaveReplacedSession, loginBackUrl } from '@/store/session'
+import { forgetUser, GETLOGOUT, leaveReplacedSession, loginBackUrl } from '@/store/session'
 import { sessionId, useUserStore } from '@/store/user'
 import AppRoot from './AppRoot.vue'
 import { refusesFrame } from './framing'
@@ -53,8 +53,7 @@ function connectSession() {
     signOut: GETLOGOUT,
     onEnded() {
       if (leaveReplacedSession()) return
-      user.clear()
-      mall.LOGOUT()
+      forgetUser()
       replacePagesOnce(SIGN_IN_PAGE)
     },
     onIncomplete() {

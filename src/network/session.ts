@@ -22,11 +22,22 @@ export const session = {
   signOut: () => {},
 }
 
-/** Returns a test of whether another sign-in has followed: a late answer about the old session must not end it. */
+/** The farm platform and the sign-on service know the user by one session, the mall by another. */
+export type Side = 'farm' | 'mall'
+
+const signOuts: Record<Side, number> = { farm: 0, mall: 0 }
+
+/** To be called when the user leaves: what he has asked for must not reach the next one. */
+export const endSession = (side: Side) => void signOuts[side]++
+
+/** Returns a test of whether the user who is signed in now has left. */
+export function watchForSignOut(side: Side): () => boolean {
+  const before = signOuts[side]
+  return () => signOuts[side] !== before
+}
+
+/** Returns a test of whether the user has got a newer session: a late answer about the old one must not end it. */
 export function watchForNewSession(): () => boolean {
   const before = session.credentials().sessionId
-  return () => {
-    const now = session.credentials().sessionId
-    return !!now && now !== before
-  }
+  return () => session.credentials().sessionId !== before
 }

@@ -7,6 +7,7 @@ import type { ProviderConfig } from '@/network/http/mall-api/service-provider'
 import * as api from '@/network/http/mall-api/session'
 import type { ShopApplication } from '@/network/http/mall-api/shop-application'
 import type { StaffPost } from '@/network/http/mall-api/staff'
+import { endSession } from '@/network/session'
 import { storage } from '@/runtime'
 
 export interface GlobalData extends Omit<api.GlobalConfig, 'siteName'> {
@@ -174,12 +175,14 @@ export const useMallStore = defineStore('mall', () => {
     userInfo.value = {}
     merchantAPPInfo.value = {}
     merSttledData.value = {}
+    servicesConfigObj.value = {}
     merTokenIsExist.value = false
+    globalData.value.userIsPaidMember = false
   }
 
   function LOGOUT() {
+    endSession('mall')
     forgetUser()
-    Object.assign(globalData.value, { spread: 0, userIsPaidMember: false })
   }
 
   return {

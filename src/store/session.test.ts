@@ -1,14 +1,16 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { stubFetch } from '@/network/http/stub-fetch'
-import { reLaunch, showConfirm, showToast, storage } from '@/runtime'
+import { reLaunch, restartApp, showConfirm, showToast, storage } from '@/runtime'
 import { useMallStore } from './mall'
-import { GETLOGOUT, signOutLocally, toLogin } from './session'
+import { useOnboardingStore } from './onboarding'
+import { forgetUser, GETLOGOUT, signOutLocally, toLogin } from './session'
 import { sessionId, useUserStore } from './user'
 
 vi.mock('@/network/mqtt/client')
 vi.mock('@/runtime/navigation')
 vi.mock('@/runtime/dialogs')
+vi.mock('@/runtime/restart')
 
 beforeEach(() => {
   vi.clearAllMocks()
@@ -67,13 +69,46 @@ test('a token check from before a sign-in does not undo it', async () => {
   expect(mall.isLogin).toBe(false)
 })
 
-test('answers that arrive after a sign-out bring nothing of the user back', async () => {
-  const [user, mall] = [useUserStore(), useMallStore()]
-  stubFetch({ code: 200, data: { id: 1, nickname: '张大勇', token: 'late-token', user: { id: 1 } } })
-  const late = [user.login(), user.doChangePigFarm({ farmId: 2, farmName: '二场' }), mall.USERINFO()]
-  await Promise.all([signOutLocally(), ...late])
+test('answers to a user who has signed out reach neither the phone nor who signs in after him', async () => {
+  const [user, mall, onboarding] = [useUserStore(), useMallStore(), useOnboardingStore()]
+  user.defaultFarmId = 1
+  const late = {
+    id: 1,
+    nickname: '张大勇',
+    token: 'late-token',
+    user: { id: 1 },
+    userRoleType: 'COMPANY_ADMIN',
+  }
+  stubFetch({ code: 200, data: late })
+  const askForAll = () => [
+    user.login(),
+    user.doChangePigFarm({ farmId: 2, farmName: '二场' }),
+    mall.mallSsoLogin(),
+    mall.USERINFO(),
+    onboarding.getNewUser(),
+  ]
+  const asked = askForAll()
+  await signOutLocally()
+  await Promise.allSettled(asked)
   expect(signedIn()).toEqual([false, false])
+
+  const askedBefore = askForAll()
+  forgetUser()
+  user.keep({ token: 'next-token', user: { id: 2 } })
+  await Promise.allSettled(askedBefore)
+  expect([user.token, mall.isLogin, onboarding.tourStatus]).toEqual(['next-token', false, false])
   expect(JSON.stringify({ ...localStorage })).not.toMatch(/late-token|张大勇/)
+})
+
+test.each([
+  ['二场', '已由“一场”切换为“二场”，请核对后再操作。'],
+  ['', '您已被移出“一场”，目前没有可用的场地，请联系管理员。'],
+])('a user whose farm was taken away is told what he has now (%j)', async (defaultFarmName, told) => {
+  const user = Object.assign(useUserStore(), { defaultFarmId: 1, defaultFarmName: '一场' })
+  const data = { token: 't2', user: { id: 1 }, defaultFarmName, defaultFarmId: defaultFarmName && 2 }
+  stubFetch({ code: 200, data }, { code: 500, message: '无权限' })
+  await user.login()
+  expect(restartApp).toHaveBeenCalledWith('当前场地已变更', told)
 })
 
 test.each([

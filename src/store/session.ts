@@ -25,11 +25,17 @@ export const loginBackUrl = {
   },
 }
 
+/** Signs the user out of both sides of the app. What he has asked for by then reaches nobody. */
+export function forgetUser() {
+  useMallStore().LOGOUT()
+  useUserStore().clear()
+}
+
 /** Forgets the user on this phone and opens the sign-in page. Remembered accounts lie elsewhere and stay. */
 export async function signOutLocally() {
   storage.clear()
-  useMallStore().LOGOUT()
-  useUserStore().clear()
+  forgetUser()
+  useMallStore().globalData.spread = 0
   await reLaunch(SIGN_IN_PAGE)
 }
 

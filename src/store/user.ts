@@ -5,7 +5,9 @@ import { farmApi } from '@/network/http/farm-api'
 import type { LoginRecord } from '@/network/http/farm-api/shell/account'
 import { failure, type FarmResult } from '@/network/http/farm-result'
 import { mqttConnectSoon, mqttRelease } from '@/network/mqtt/client'
+import { endSession } from '@/network/session'
 import { restartApp, showToast, storage } from '@/runtime'
+import { useOnboardingStore } from './onboarding'
 
 /** This company holds every permission code, listed or not. */
 const OPERATING_COMPANY_ID = 100002
@@ -65,9 +67,6 @@ const unknownRole = () => ({
   logisticsUserType: '',
 })
 
-/** Counted so that a login record which arrives after a sign-out does not sign the user in again. */
-let signOuts = 0
-
 export const useUserStore = defineStore('user', {
   state: () => ({
     ...signedOutRecord(),
@@ -94,9 +93,7 @@ export const useUserStore = defineStore('user', {
 
     /** Signs in to the farm platform with the stored sign-on session, and toasts a failure. */
     async login(): Promise<FarmResult<LoginRecord>> {
-      const signOutsBefore = signOuts
       const result = requireRecord(await farmApi.doLogin())
-      if (signOuts !== signOutsBefore) return failure()
       const { isOk, msg, data } = result
       if (!isOk || !data) {
         showToast(msg)
@@ -119,15 +116,16 @@ export const useUserStore = defineStore('user', {
       this.token = record.token
       const { isOk, unanswered } = await this.doChangePigFarm({ farmId, farmName })
       // Without an answer too, every request goes on naming the farm that the user sees.
-      if (isOk || unanswered || !this.isLogin) return
+      if (isOk || unanswered || this.token !== record.token) return
       userInfoStorage.saveUserInfo(record)
-      restartApp('当前场地已变更', `已由“${farmName}”切换为“${record.defaultFarmName}”，请核对后再操作。`)
+      const outcome = record.defaultFarmName
+        ? `已由“${farmName}”切换为“${record.defaultFarmName}”，请核对后再操作。`
+        : `您已被移出“${farmName}”，目前没有可用的场地，请联系管理员。`
+      restartApp('当前场地已变更', outcome)
     },
 
     async doChangePigFarm(farm: { farmId: Id; farmName: string }): Promise<FarmResult<LoginRecord>> {
-      const signOutsBefore = signOuts
       const result = requireRecord(await farmApi.doChangePigFarm({ ...farm, userId: this.user.id }))
-      if (signOuts !== signOutsBefore) return failure()
       if (result.isOk && result.data) this.keep(result.data)
       return result
     },
@@ -142,9 +140,8 @@ export const useUserStore = defineStore('user', {
     /** A failed refresh keeps the codes there are. */
     async getUserAppPermission() {
       if (!this.token) return
-      const userId = this.user.id
       const { isOk, data } = await farmApi.getUserAppPermission()
-      if (!isOk || !Array.isArray(data) || this.user.id !== userId) return
+      if (!isOk || !Array.isArray(data)) return
       storage.set('userAppPermission', data)
       if (String(data) !== String(this.userAppPermission)) this.userAppPermission = data
     },
@@ -158,20 +155,20 @@ export const useUserStore = defineStore('user', {
     },
 
     async readLogisticsUserType() {
-      const [farmId, userId] = [this.defaultFarmId, this.user.id]
-      const { isOk, data } = await farmApi.getLogisticsEmployee(userId)
-      if (isOk && data?.type && sameId(farmId, this.defaultFarmId) && sameId(userId, this.user.id))
-        this.logisticsUserType = String(data.type)
+      const farmId = this.defaultFarmId
+      const { isOk, data } = await farmApi.getLogisticsEmployee(this.user.id)
+      if (isOk && data?.type && sameId(farmId, this.defaultFarmId)) this.logisticsUserType = String(data.type)
     },
 
     /** Ends the farm session on this phone. */
     clear() {
-      signOuts++
+      endSession('farm')
       mqttRelease()
       userInfoStorage.removeUserInfo()
       sessionId.clear()
       for (const key of ['isImproveUserInfo', 'userAppPermission', 'isNewUser', 'tourStatus'])
         storage.remove(key)
+      useOnboardingStore().$reset()
       this.$reset()
     },
   },

@@ -184,7 +184,7 @@ test('two pigs leave with a photo; the record is found, opened and withdrawn', a
     await app.tap('添加图片')
     await app.answerDialog('同意')
   })
-  await app.expectToast('图片大小超过限制，请重新上传')
+  await app.expectToast('存储不可用')
   await addPhotos(2)
   await expect(app.button('添加图片')).toHaveText('2/6')
   await addPhotos(5)

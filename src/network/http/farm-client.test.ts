@@ -159,14 +159,28 @@ describe('requests', () => {
 
 describe('files', () => {
   test.each([
-    [new Response('', { status: 413 }), '请求失败，状态码: 413'],
+    [new Response('', { status: 413 }), '文件大小超过限制，请重新上传'],
+    [new Response('', { status: 502 }), '请求失败，状态码: 502'],
     [new Response(''), '无效的响应数据'],
     [new Response('<html>'), '响应不是有效的JSON: <html>...'],
-    [{ code: 500 }, '系统异常'],
+    [new TypeError('Failed to fetch'), '网络异常'],
+    [{ code: 500, message: '存储不可用' }, '存储不可用'],
   ])('an upload fails with its reason (%#)', async (answer, msg) => {
     stubFetch(answer)
-    expect(await farmApi.uploadFile(new Blob())).toEqual(failed(msg))
+    expect(await farmApi.uploadFile(new Blob())).toMatchObject({ isOk: false, msg })
   })
+
+  test.each([farmApi.getHomeHouseSummaryExport, () => farmApi.uploadFile(new Blob())])(
+    'an expired sign-in is renewed by a file too (%#)',
+    async (transfer) => {
+      const signIn = vi.spyOn(session, 'signInAgain').mockResolvedValue(undefined)
+      for (const status of [200, 401]) {
+        stubFetch(Response.json({ code: 401, message: '登录状态已过期' }, { status }))
+        expect(await transfer()).toMatchObject({ isOk: false, msg: '登录状态已过期' })
+      }
+      expect(signIn).toHaveBeenCalledTimes(2)
+    },
+  )
 
   test('a download is a named file, and a refusal is none', async () => {
     const headers = { 'content-disposition': "attachment; filename*=utf-8''%E6%A0%8B%E8%88%8D.csv" }

@@ -1,9 +1,9 @@
 import { settings } from '@/common/settings'
-import { errorText, isRecord } from '@/common/values'
+import { errorText, isRecord, parseJson } from '@/common/values'
 import { session, watchForNewSession } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
 import { failure, success, type FarmResult } from './farm-result'
-import { presentHeaders, send, sendForJson, type Unanswered, type Verb } from './transport'
+import { presentHeaders, send, sendForJson, SignedOutError, type Unanswered, type Verb } from './transport'
 
 interface Envelope {
   code?: number
@@ -17,6 +17,8 @@ const TOKEN_EXPIRED = 401
 const SESSION_ENDED = 501
 const ACCOUNT_INCOMPLETE = 2000
 const FOLLOW_UP_QUESTION = 2001
+/** A gateway's status for a request with too large a body. */
+const TOO_LARGE = 413
 
 const CUSTOMER_PREFIX = 'ostrelagri'
 const ADMIN_PREFIX = '/admin'
@@ -138,9 +140,18 @@ export async function farmRequest<Data>(
     const result = (await readAnswer(status, body, codeOptional)) as FarmResult<Data>
     return result.isOk || isRefusal(status, body) ? result : { ...result, unanswered }
   } catch (error) {
-    return failure(errorText(error), { unanswered })
+    return failure(errorText(error), error instanceof SignedOutError ? {} : { unanswered })
   }
 }
+
+/**
+ * What the platform answers to an upload, or in place of a document. Unlike an ordinary request, one that meets the end
+ * of the session signs out everywhere.
+ */
+const readFileAnswer = async (body: Envelope): Promise<FarmResult> =>
+  body.code === SESSION_ENDED || body.code === ACCOUNT_INCOMPLETE
+    ? failedStatus(body.code)
+    : toFarmResult(body)
 
 /** Uploads files in one request, each under its own field name. */
 export async function uploadFilesRequest<Data>(
@@ -156,14 +167,13 @@ export async function uploadFilesRequest<Data>(
       data,
       headers: farmHeaders(),
     })
+    if (status === TOO_LARGE) return failure('文件大小超过限制，请重新上传')
+    if (isRecord(body) && (status === 200 || isRefusal(status, body)))
+      return (await readFileAnswer(body)) as FarmResult<Data>
     if (status !== 200) return failure(`请求失败，状态码: ${status}`)
-    if (!text) return failure('无效的响应数据')
-    if (!isRecord(body)) return failure(`响应不是有效的JSON: ${text.slice(0, 100)}...`)
-    return body.code && body.code !== 200
-      ? failedStatus(body.code)
-      : ((await toFarmResult(body)) as FarmResult<Data>)
-  } catch {
-    return failure()
+    return failure(text ? `响应不是有效的JSON: ${text.slice(0, 100)}...` : '无效的响应数据')
+  } catch (error) {
+    return failure(errorText(error))
   }
 }
 
@@ -176,21 +186,24 @@ function fileNameOf(response: Response): string {
 
 export async function downloadFileRequest(path: string): Promise<FarmResult<File>> {
   try {
-    return await send(
+    const { status, content, name } = await send(
       { verb: 'GET', url: settings.farmBaseUrl + path, headers: farmHeaders() },
-      async (response) => {
-        if (response.status !== 200) return failedStatus(response.status)
-        const content = await response.blob()
-        // A refusal comes as JSON under status 200, and is no document.
-        if (content.type.includes('json')) return failure()
-        return {
-          isOk: true,
-          code: 200,
-          msg: '下载成功',
-          data: new File([content], fileNameOf(response), { type: content.type }),
-        }
-      },
+      async (response) => ({
+        status: response.status,
+        content: await response.blob(),
+        name: fileNameOf(response),
+      }),
     )
+    // A refusal comes as JSON, mostly under status 200, and is no document.
+    const refusal = content.type.includes('json') ? parseJson(await content.text()) : undefined
+    if (isRecord(refusal) && refusal.code !== 200) return failure((await readFileAnswer(refusal)).msg)
+    if (status !== 200 || content.type.includes('json')) return failedStatus(status)
+    return {
+      isOk: true,
+      code: 200,
+      msg: '下载成功',
+      data: new File([content], name, { type: content.type }),
+    }
   } catch {
     return failure('网路异常，下载失败')
   }

@@ -2,7 +2,7 @@ import { settings } from '@/common/settings'
 import { isRecord } from '@/common/values'
 import { session, watchForNewSession } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
-import { presentHeaders, sendForJson, type Unanswered, type Verb } from './transport'
+import { presentHeaders, sendForJson, SignedOutError, type Unanswered, type Verb } from './transport'
 
 export interface MallAnswer<Data = unknown> {
   code: number
@@ -72,8 +72,11 @@ async function request<Data>(
     url: `${settings.mallBaseUrl}/api/front/${path}`,
     data,
     headers,
-  }).catch(() => {
-    throw new MallError('请求失败', undefined, unanswered)
+    side: 'mall',
+  }).catch((error) => {
+    throw error instanceof SignedOutError
+      ? new MallError(error.message)
+      : new MallError('请求失败', undefined, unanswered)
   })
   // The gateway refuses an upload in plain text.
   if (status === 403 && data instanceof FormData && !isRecord(body)) throw new MallError(text, status)

@@ -1,5 +1,6 @@
 import { parseJson } from '@/common/values'
 import { fetchInShell, inPhoneShell } from '@/platform'
+import { watchForSignOut, type Side } from '../session'
 
 export type Verb = 'GET' | 'POST' | 'PUT' | 'DELETE'
 
@@ -18,6 +19,8 @@ export interface HttpRequest {
   form?: boolean
   headers?: Record<string, string>
   timeout?: number
+  /** Whose user asks. @default "farm" */
+  side?: Side
 }
 
 /** Lists are joined by ","; fields without a value are left out. */
@@ -46,8 +49,26 @@ function encodeBody({ verb, data, form }: HttpRequest): { body?: string | FormDa
   return { body: JSON.stringify(data), type: 'application/json' }
 }
 
-/** Sends one request and reads its answer. Rejects, with a text a user can read, only when none came. */
+/** The user who asked has signed out. Whoever uses the phone now is not to get his answer, nor hear that it is lost. */
+export class SignedOutError extends Error {
+  constructor() {
+    super('已退出登录')
+  }
+}
+
+/**
+ * Sends one request and reads its answer. Rejects, with a text a user can read, only when none came, or when it came
+ * after the user had signed out. `read` must not act on it.
+ */
 export async function send<T>(request: HttpRequest, read: (response: Response) => Promise<T>): Promise<T> {
+  const hasSignedOut = watchForSignOut(request.side ?? 'farm')
+  const [outcome] = await Promise.allSettled([exchange(request, read)])
+  if (hasSignedOut()) throw new SignedOutError()
+  if (outcome.status === 'rejected') throw outcome.reason
+  return outcome.value
+}
+
+async function exchange<T>(request: HttpRequest, read: (response: Response) => Promise<T>): Promise<T> {
   const { verb, url, data, headers, timeout = 60_000 } = request
   const { body, type } = encodeBody(request)
   const timeLimit = new AbortController()

@@ -2,14 +2,22 @@
 import { refreshSession } from '@/network/http/sign-on-api'
 import { HOME_PAGE, openAddress, reLaunch, showError, showToast } from '@/runtime'
 import { useMallStore } from '@/store/mall'
-import { loginBackUrl } from '@/store/session'
+import { forgetUser, loginBackUrl } from '@/store/session'
 import { sessionId, useUserStore } from '@/store/user'
 
+type Answer = { isOk: boolean; msg: string }
+
 /** Stores the session id that an answer of the sign-on service carries. */
-export function keepSession({ isOk, msg }: { isOk: boolean; msg: string }, id: string | undefined): boolean {
+function keepSession({ isOk, msg }: Answer, id: string | undefined): boolean {
   if (isOk && id) sessionId.set(id)
   else showToast(isOk ? '系统异常' : msg)
   return isOk && !!id
+}
+
+/** As `keepSession`, for a sign-in. A link leads to the sign-in page even while somebody is signed in. */
+export function startSession(answer: Answer, id: string | undefined): boolean {
+  if (answer.isOk && id && sessionId.get()) forgetUser()
+  return keepSession(answer, id)
 }
 
 /** Exchanges the session for one that knows of a changed account. The farm and the mall need a new sign-in after it. */

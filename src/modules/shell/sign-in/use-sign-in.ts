@@ -2,7 +2,7 @@ import { logIn, logInByProvider, type ProviderProfile } from '@/network/http/sig
 import { useAction } from '@/page-kit'
 import { storage, usePage, withWaiting, type Query } from '@/runtime'
 import { passesChecks } from '../credentials/checks'
-import { enterApp, keepSession, signInWithSession } from './chain'
+import { enterApp, signInWithSession, startSession } from './chain'
 import { lastSignIn, updateRememberedAccounts } from './remembered'
 import type { SignInForm } from './use-sign-in-form'
 
@@ -27,7 +27,7 @@ export function useSignIn(form: SignInForm, agreed: () => boolean) {
     const { loginType, account, psw, remember } = form
     const login = { loginType, userName: account, password: psw, ...promotion }
     const answer = await logIn(login)
-    if (!keepSession(answer, answer.data)) return false
+    if (!startSession(answer, answer.data)) return false
     await lastSignIn.keep(login)
     if (!(await signInWithSession())) return false
     if (loginType === 'ACCOUNT') await updateRememberedAccounts({ account, psw }, remember)
@@ -38,7 +38,7 @@ export function useSignIn(form: SignInForm, agreed: () => boolean) {
     form.typeAccount('')
     const profile = await askProvider()
     const answer = profile && (await logInByProvider(profile))
-    if (!answer || !keepSession(answer, answer.session_id)) return false
+    if (!answer || !startSession(answer, answer.session_id)) return false
     await lastSignIn.forget()
     return signInWithSession()
   }
