@@ -22,7 +22,7 @@ const PRICE = 'order/computed/price'
 const CREATE = 'member/svip/order/create'
 
 function openCard(app: App, { faults }: Sandbox) {
-  faults.succeed('member/get/svip/info', { cardList: [{ id: 3, price: '99.00' }] })
+  faults.succeed('member/get/svip/info', { cardList: [{ id: 3, name: '年卡', price: '99.00' }] })
   return app.open(PAGES.payment, { query: { orderNo: 3, payPrice: '0.01', fromType: 'svip' } })
 }
 
@@ -364,6 +364,8 @@ test('from a link, the money pages show only what the mall confirms', async ({ a
     await app.open(page, { query })
     await expect(app.screen.locator('.amount-due')).toContainText('186')
   }
+  await openCard(app, sandbox)
+  await expect(app.screen.locator('.amount-due')).toContainText(/99.00.*付费会员 年卡/)
   sandbox.faults.disconnect(/order\/detail/)
   await app.open(PAGES.payment, { query })
   await expect(app.text('网络异常')).toBeVisible()
@@ -376,6 +378,23 @@ test('from a link, the money pages show only what the mall confirms', async ({ a
   await expect(headline(app)).toHaveText('支付失败')
   await app.open(PAGES.result, { query: { ...claim, order_id: 'SV1' } })
   await expect(app.screen).toContainText(/支付成功.*99.00/)
+})
+
+test('an order that was repriced takes no more than the customer has seen', async ({ app, sandbox }) => {
+  const order = pastOrder(sandbox, 1)
+  const { orderNo, payPrice } = order
+  const customer = Object.assign(customerOf(sandbox.world, app.account()), { balance: 1000 })
+  await app.open(PAGES.payment, { handed: { orderNo, payPrice } })
+  await expect(app.screen.locator('.amount-due')).toContainText('186')
+  order.payPrice = 676
+  await payBy(app, '余额支付')
+  await expect(app.dialog).toContainText('支付金额已变更为￥676')
+  await app.answerDialog()
+  expect(bodies(sandbox, 'pay/payment')).toEqual([])
+  await expect(app.screen.locator('.amount-due')).toContainText('676')
+  await app.tap('立即支付')
+  await expect(headline(app)).toHaveText('支付成功')
+  expect(customer.balance).toBe(324)
 })
 
 test('a return to the app on a bad network keeps the order, and sends it only once priced', async ({

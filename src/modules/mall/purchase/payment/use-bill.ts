@@ -1,37 +1,65 @@
 import { computed, reactive } from 'vue'
+import { decimal } from '@/common/money'
 import { sameId } from '@/common/values'
 import { getSvipInfo } from '@/network/http/mall-api/membership'
 import { getOrderDetail } from '@/network/http/mall-api/orders'
 import type { Order } from '@/network/http/mall-api/orders.types'
 import type { MallAnswer } from '@/network/http/mall-client'
-import { usePage } from '@/runtime'
+import { readToOpen, showNotice, showToast, usePage } from '@/runtime'
 import { useMallRemote } from '../../kit'
 import { MEMBERSHIP } from './pay-pages'
 
-type Bill = Pick<Order, 'payPrice' | 'transferAccountPicture'>
+interface Bill extends Pick<Order, 'payPrice' | 'transferAccountPicture'> {
+  /** What is paid for. */
+  subject: string
+}
+
+async function getOrderBill(orderNo: string): Promise<MallAnswer<Bill>> {
+  const answer = await getOrderDetail(orderNo)
+  return { ...answer, data: answer.data && { ...answer.data, subject: `订单编号 ${orderNo}` } }
+}
 
 async function getCardBill(cardId: string): Promise<MallAnswer<Bill>> {
   const answer = await getSvipInfo()
   const card = answer.data?.cardList?.find(({ id }) => sameId(id, cardId))
-  return { ...answer, data: card ? { payPrice: card.price } : null }
+  return { ...answer, data: card ? { payPrice: card.price, subject: `付费会员 ${card.name ?? ''}` } : null }
 }
 
-/** What a money page is about: as its opener says, or, when it was opened from outside, as the mall does. */
+/**
+ * What a money page is about: as its opener says, until the mall has been asked. When the page was opened from outside,
+ * the mall is asked at once, and nothing else counts.
+ */
 export function useBill() {
   const { query, isFromOutside } = usePage()
   const { orderNo = '', fromType } = query
 
   async function confirm(): Promise<MallAnswer<Bill>> {
-    const answer = await (fromType === MEMBERSHIP ? getCardBill(orderNo) : getOrderDetail(orderNo))
+    const answer = await (fromType === MEMBERSHIP ? getCardBill : getOrderBill)(orderNo)
     if (!answer.data) throw new Error('没有找到相关数据')
     return answer
   }
-  const confirmed = isFromOutside ? useMallRemote(confirm) : undefined
+  const confirmed = useMallRemote(confirm, { immediate: isFromOutside })
+  const handed = isFromOutside ? {} : query
 
-  return reactive({
+  const bill = reactive({
     /** What to cover the page with while the amount is unknown. */
-    pending: computed(() => (confirmed?.data ? undefined : confirmed)),
-    payPrice: computed(() => String((confirmed ? confirmed.data?.payPrice : query.payPrice) ?? '')),
-    receipts: computed(() => (confirmed ? confirmed.data?.transferAccountPicture : query.trAccountPic) ?? ''),
+    pending: computed(() => (isFromOutside && !confirmed.data ? confirmed : undefined)),
+    subject: computed(() => confirmed.data?.subject),
+    payPrice: computed(() => String(confirmed.data?.payPrice ?? handed.payPrice ?? '')),
+    receipts: computed(() => confirmed.data?.transferAccountPicture ?? handed.trAccountPic ?? ''),
+
+    /** Asks the mall before money moves: a shop may have repriced the order. Then the new price shows, and is told. */
+    async stands(): Promise<boolean> {
+      const shown = bill.payPrice
+      const answer = await readToOpen(confirmed.reload())
+      if (!answer?.isOk) {
+        showToast(answer?.msg)
+        return false
+      }
+      const isSame = decimal(bill.payPrice).eq(decimal(shown))
+      if (!isSame) await showNotice('提示', `支付金额已变更为￥${bill.payPrice}，请确认后再支付`)
+      return isSame
+    },
   })
+  return bill
 }
