@@ -63,18 +63,20 @@ test('pens are chosen on the grid, fed, and found in the history', async ({ app,
   await app.tap('确定')
   await expect(app.button(/妊娠一舍-B/)).toContainText('共：2个')
   await app.back()
-  await app.type('饲喂量（g）', '5001')
+  await app.type('饲喂量（g）', '500')
   sandbox.faults.refuse('col/chooseField', '服务繁忙', { times: 1 })
   await app.tap('清除', app.row('共：15个'))
   await acknowledge(app, '是否清除所选栏位？')
   // The old rows are no longer the pens that would be fed.
-  await expect(app.button('确定')).toBeDisabled()
-  await app.tap('点击刷新')
+  await expect(app.text('内容可能不是最新的')).toBeVisible()
+  await app.tap('确定')
+  await app.expectToast('内容已更新，请再点一次')
   await expect(app.rows).toHaveCount(1)
   expect(bodies(sandbox, 'removeChooseCols')).toMatchObject([
     { row: '妊娠一舍-A', operationType: 'manualFeedingFields' },
   ])
 
+  await app.type('饲喂量（g）', '5001')
   await app.tap('确定')
   await app.expectToast('饲喂量不能超过5000')
   await app.type('饲喂量（g）', '500')

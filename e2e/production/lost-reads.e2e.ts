@@ -56,3 +56,59 @@ test('a correction is not undone from a row that a slow reload has yet to replac
   await app.tap('编辑断奶')
   await expect(app.field('断奶窝重(KG)')).toHaveValue('71.5')
 })
+
+test('who goes back after a lost answer is told that the list may be old, until the record is there', async ({
+  app,
+  sandbox,
+}) => {
+  async function addMemo(text: string) {
+    await app.tap('新增')
+    await app.field('事件记录').fill(text)
+    await app.tap('完成')
+    await app.answerDialog('知道了')
+    await app.back()
+  }
+  const checking = app.text('正在核对最新内容…')
+  await app.open(`${WORKBENCH}/memorandum/index`)
+
+  await test.step('the write is carried out after he has gone back', async () => {
+    const carryOut = sandbox.faults.handleLate('memorandum/add')
+    await addMemo('三号塔换绞龙')
+    await expect(checking).toBeVisible()
+    carryOut()
+    await expect(app.button('三号塔换绞龙')).toBeVisible()
+    await expect(checking).toBeHidden()
+  })
+
+  await test.step('reception stays away', async () => {
+    sandbox.faults.loseAnswer('memorandum/add')
+    const reconnect = sandbox.faults.disconnect('memorandum/list')
+    await addMemo('二号舍换水嘴')
+    await expect(checking).toBeVisible()
+    await expect(app.button('三号塔换绞龙')).toBeVisible()
+    await expect(app.text('内容可能不是最新的')).toBeVisible()
+    reconnect()
+    await app.tap('点击刷新')
+    await expect(app.button('二号舍换水嘴')).toBeVisible()
+    await expect(app.text('内容可能不是最新的')).toBeHidden()
+  })
+})
+
+test('a list keeps its place when its reload fails, and reads again at the next return', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open(`${WORKBENCH}/breeding_pig/record`)
+  await expect(app.rows.first()).toBeVisible()
+  await app.scrollUntil(app.row('Y2044'))
+  const reconnect = sandbox.faults.disconnect('pig-breeding/archives')
+  await app.row('Y2044').click()
+  await app.back()
+  await expect(app.text('内容可能不是最新的')).toBeVisible()
+  await expect(app.row('Y2044')).toBeInViewport()
+  reconnect()
+  await app.phone.lock()
+  await app.phone.unlock()
+  await expect(app.text('内容可能不是最新的')).toBeHidden()
+  await expect(app.row('Y2044')).toBeInViewport()
+})

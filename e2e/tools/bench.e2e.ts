@@ -224,6 +224,22 @@ test('a tester keeps their place in the list when another device’s check ends'
   await expect(last).toBeInViewport()
 })
 
+test('a tower passes on a bench whose list changes all the time', async ({ app, sandbox }) => {
+  const device = deviceOf(sandbox, 'LP26008001')
+  await openTool(app, 'Skelvo料塔', '质检')
+  await select(app, device.deviceNum)
+  await app.tap('启动检测')
+  await expect(app.button('停止检测')).toBeVisible()
+  finishCheck(sandbox.world, device)
+  const pass = app.button('通过并打印', app.row(device.deviceNum))
+  await pass.scrollIntoViewIfNeeded()
+  const pushing = setInterval(() => sandbox.world.publish('towerPro/TOWERPRO_QUALITY_LIST', {}), 400)
+  await app.page.waitForTimeout(2500)
+  await pass.click()
+  await app.expectToast('去配置打印机!')
+  clearInterval(pushing)
+})
+
 test('a burst of pushes starts one read at a time', async ({ app, sandbox, page }) => {
   const list = '/api/towerPro/device-check/list'
   await openTool(app, 'Skelvo料塔', '质检')

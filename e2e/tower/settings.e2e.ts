@@ -55,9 +55,12 @@ test('a tower is edited, its radar commanded, rebooted and unbound', async ({ ap
     await app.answerDialog()
     const answerReload = sandbox.faults.hold('/api/tower/detail')
     await app.doubleTap(app.button('保存'))
-    // Editing the record from before the save would undo it.
-    await expect(app.button('编辑')).toBeDisabled()
+    // Editing the record from before the save would undo it, so the tap waits for the new one.
+    await app.tap('编辑')
+    await expect(app.waiting).toBeVisible()
     answerReload()
+    await expect(app.field('料塔名称')).toHaveValue('A&B#1')
+    await app.back()
     await expect(app.text('妊娠一舍,后备一舍')).toBeVisible()
     await expect(app.text('教槽料 560kg/m³')).toBeVisible()
     await expect(app.text('A&B#1')).toBeVisible()
@@ -75,9 +78,6 @@ test('a tower is edited, its radar commanded, rebooted and unbound', async ({ ap
         houseIds: tower.houses.map(({ id }) => id).join(','),
       },
     ])
-    await app.tap('编辑')
-    await expect(app.field('料塔名称')).toHaveValue('A&B#1')
-    await app.back()
   })
 
   await test.step('commands and daily times', async () => {

@@ -63,6 +63,15 @@ export class Faults {
     return this.add(pattern, (_request, handle) => handle().then(timeOut), 1)
   }
 
+  /** The gateway gives up on the next request, which is handled only when the returned function is called. */
+  handleLate(pattern: RequestPattern) {
+    let carryOut = () => {}
+    const due = new Promise<void>((resolve) => (carryOut = resolve))
+    const timeOut = () => new Response('Gateway Timeout', { status: 504 })
+    this.add(pattern, (_request, handle) => (void due.then(handle), timeOut()), 1)
+    return carryOut
+  }
+
   /** The next request is handled at once, but its answer arrives only when the returned function is called. */
   hold(pattern: RequestPattern, { times = 1 } = {}) {
     let release = () => {}

@@ -12,7 +12,7 @@ interface LiveRowsOptions<Row, Filter> extends PagedListOptions<Row, Filter> {
   isLive?: () => boolean
 }
 
-/** A paged list whose rows follow their devices' pushes. It reloads by itself, so its reloads keep their place. */
+/** A paged list whose rows follow their devices' pushes. */
 export function useLiveRows<Row, Filter = undefined>(
   load: (paging: Paging, filter: Filter) => Promise<FarmResult<Page<Row> | Row[]>>,
   { follow, isLive = () => true, onPage, ...options }: LiveRowsOptions<Row, Filter>,
@@ -20,7 +20,6 @@ export function useLiveRows<Row, Filter = undefined>(
   const mqtt = useMqtt()
   const followAll = (rows: Row[]) => isLive() && rows.forEach((row) => follow(row, mqtt))
   const list = usePagedList(load, {
-    keepsPlace: true,
     ...options,
     onPage(rows, pageNum) {
       if (pageNum === 1) mqtt.unsubscribeAll()

@@ -31,8 +31,6 @@ export interface ListFamily<Device extends DeviceRecord, Totals> extends LiveFam
   /** Sent together with every first page. */
   loadTotals(): Promise<FarmResult<Totals>>
 
-  /** When the old rows' topics end, as a first page loads. */
-  dropsTopics: 'before-load' | 'after-load'
   /** Also hold each row's status topic, though its frames change no cell. */
   holdsStatus?: boolean
   /** Takes a refresh message into its row. */

@@ -19,20 +19,20 @@ export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFam
   const deviceCount = ref(0)
 
   async function load(paging: Paging, name: string): Promise<FarmResult<Page<Device>>> {
-    const isCurrent = nextTurn()
     const isFirst = paging.pageNum === 1
-    if (isFirst && family.dropsTopics === 'before-load') mqtt.unsubscribeAll()
+    // Only the first page speaks for the farm; the others of a reload go out beside it.
+    const isCurrent = isFirst ? nextTurn() : () => false
     const { data, ...result } = await joinFarmRequests([
       isFirst ? family.loadTotals() : Promise.resolve(success<never>()),
       family.loadPage(paging, name),
     ])
     const [newTotals, page] = data ?? []
-    if (isCurrent() && isFirst && result.isOk) {
+    if (isCurrent() && result.isOk) {
       totals.value = newTotals ?? undefined
       if (!name) deviceCount.value = Number(page?.count) || 0
     }
-    // A first page that fails leaves no rows, and is posted like an empty one.
-    if (isCurrent() && isFirst && !result.isOk) void post([])
+    // A first page that fails is posted like an empty one, unless there are rows that stay.
+    if (isCurrent() && !result.isOk && !list.rows.length) void post([])
     return { ...result, data: { list: rowsOf(page), total: page?.count } }
   }
 

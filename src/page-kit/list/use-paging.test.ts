@@ -1,10 +1,10 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, test } from 'vitest'
-import { success, type FarmResult } from '@/network/http/farm-result'
+import { failure, success, type FarmResult } from '@/network/http/farm-result'
 import { usePagedList } from './use-paged-list'
 
 /** A list of two rows a page, whose requests are answered by hand. */
-function pages(keepsPlace: boolean) {
+async function openList() {
   const asked: number[] = []
   const answers: ((result: FarmResult<string[]>) => void)[] = []
   const question = { text: '' }
@@ -13,39 +13,53 @@ function pages(keepsPlace: boolean) {
       asked.push(pageNum)
       return new Promise((resolve) => answers.push(resolve))
     },
-    { pageSize: 2, keepsPlace, filter: () => question.text },
+    { pageSize: 2, filter: () => question.text },
   )
-  async function answer(...rows: string[]) {
-    answers.shift()?.(success(rows))
+  async function answer(...results: (string[] | false)[]) {
+    for (const rows of results) answers.shift()?.(rows ? success(rows) : failure('网络异常'))
     await flushPromises()
   }
+  await answer(['a', 'b'])
+  void list.loadMore()
+  await answer(['c', 'd'])
+  asked.length = 0
   return { list, asked, question, answer }
 }
 
-test('a reload in place changes no row before every loaded page has been read again', async () => {
-  const { list, asked, question, answer } = pages(true)
-  await answer('a', 'b')
-  void list.loadMore()
-  await answer('c', 'd')
+test('a reload changes no row before every loaded page has been read again', async () => {
+  const { list, asked, answer } = await openList()
   void list.reload()
-  await answer('new', 'a')
+  await answer(['new', 'a'])
   expect(list.rows).toEqual(['a', 'b', 'c', 'd'])
-  await answer('b', 'c')
+  await answer(['b', 'c'])
   expect(list.rows).toEqual(['new', 'a', 'b', 'c'])
-  expect([asked, list.openings]).toEqual([[1, 2, 1, 2], 1])
-
-  void list.loadMore()
-  question.text = 'x'
-  void list.reload()
-  expect([asked.slice(4), list.openings]).toEqual([[3, 1], 1])
+  expect([asked, list.openings]).toEqual([[1, 2], 1])
 })
 
-test('any other reload begins at the top', async () => {
-  const { list, asked, answer } = pages(false)
-  await answer('a', 'b')
-  void list.loadMore()
-  await answer('c')
+test('a failed reload only marks the rows, and the next page is not added to old ones', async () => {
+  const { list, asked, answer } = await openList()
   void list.reload()
-  await answer('a', 'b')
-  expect([asked, list.rows, list.openings]).toEqual([[1, 2, 1], ['a', 'b'], 2])
+  await answer(false, false)
+  expect(list).toMatchObject({ status: 'content', outdated: true, fresh: false, busy: false })
+  expect(list.rows).toHaveLength(4)
+
+  void list.loadMore()
+  await answer(['a', 'b'], ['c', 'd'], ['e'])
+  expect(list).toMatchObject({ rows: ['a', 'b', 'c', 'd', 'e'], outdated: false, fresh: true })
+  expect(asked).toEqual([1, 2, 1, 2, 3])
+})
+
+test('a pull-down or another filter begins at the top, and its failure takes the place of the rows', async () => {
+  for (const ask of ['pull-down', 'filter']) {
+    const { list, asked, question, answer } = await openList()
+    question.text = ask === 'filter' ? 'x' : ''
+    void (ask === 'filter' ? list.reload() : list.refresh())
+    // A reload that overtakes it still answers to the user.
+    void list.reload()
+    await answer(false, false, false)
+    expect([asked[0], list.status]).toEqual([1, 'network-error'])
+    void list.refresh()
+    await answer(['a', 'b'])
+    expect(list).toMatchObject({ status: 'content', rows: ['a', 'b'], openings: 2 })
+  }
 })

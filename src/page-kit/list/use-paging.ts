@@ -1,23 +1,18 @@
 import { reactive } from 'vue'
 import { deepCopy } from '@/common/values'
-import type { FarmResult } from '@/network/http/farm-result'
+import { joinFarmRequests, type FarmResult } from '@/network/http/farm-result'
 import type { FreshState } from '../state/fresh'
-import { checkAfterLostAnswer, statusOf, whileLoading } from '../state/load-state'
-import { useLatest } from '../state/use-latest'
+import { statusOf } from '../state/load-state'
+import { newFreshState, useLoader } from '../state/use-loader'
 
 export interface PagingOptions<Row, Filter> {
   /** Load the first page at once. @default true */
   immediate?: boolean
   /**
-   * A reload reads all the pages that are loaded, and changes no row before the last has arrived: for rows that the
-   * user works through, or comes back to. Without it the list goes back to its first page. @default false
+   * Each answer names other rows than the last, so the list is read again only when the user asks: a reload would take
+   * away what he is looking at. @default false
    */
-  keepsPlace?: boolean
-  /**
-   * Load again when a write's answer was lost, as the rows may tell how it went. Not for a feed: the next answer names
-   * other rows, and would take away what the user is looking at. @default true
-   */
-  checksWrites?: boolean
+  isFeed?: boolean
   /** Read at each reload and handed to `load`: further pages are always filtered like their first. */
   filter?: () => Filter
   /** Runs for every page that counts, with the very rows the list now holds. */
@@ -33,18 +28,20 @@ export interface PagedListState<Row> extends FreshState {
   total: number
   /** There is no further page. */
   finished: boolean
-  /** How many first pages have arrived: each starts the list afresh. */
+  /** How many first pages have arrived. */
   generation: number
-  /** How many of those were no reload in place, so that the user belongs at their top. */
+  /** How many of those answered another question than the one before, so that the user belongs at their top. */
   openings: number
   /**
-   * Loads the first page again, or with `keepsPlace` all that are loaded. The rows stay until then, and the list is
-   * as it was if it fails.
+   * Reads all the loaded pages again, and changes no row before the last has arrived. Under another filter it does as
+   * `refresh`.
    */
   reload(): Promise<FarmResult | undefined>
+  /** Goes back to the first page. The rows stay until it has come. */
+  refresh(): Promise<FarmResult | undefined>
   /** Empties the list and loads its first page: for rows that must not stand under a new search, sort or tab. */
   restart(): Promise<FarmResult | undefined>
-  /** Loads the page after the last one that arrived. */
+  /** Loads the page after the last one that arrived, and those before it too if they may be out of date. */
   loadMore(): Promise<FarmResult | undefined>
 }
 
@@ -61,58 +58,35 @@ interface PageSource<Row, Filter, Data> {
 /** The core of every list that loads page by page: one request at a time, and a reload supersedes it. */
 export function usePaging<Row, Filter, Data>(
   { load, read }: PageSource<Row, Filter, Data>,
-  {
-    immediate = true,
-    keepsPlace = false,
-    checksWrites = true,
-    filter,
-    onPage,
-    onError,
-  }: PagingOptions<Row, Filter>,
+  { immediate = true, isFeed = false, filter, onPage, onError }: PagingOptions<Row, Filter>,
 ): PagedListState<Row> {
-  const nextTurn = useLatest()
-  const blank = () => ({ rows: [], total: 0, finished: false, status: 'idle', message: '' })
-  const verbs = { reload, restart, loadMore }
-  const list = reactive({
-    ...blank(),
-    fresh: false,
-    busy: false,
-    generation: 0,
-    openings: 0,
-    ...verbs,
-  }) as PagedListState<Row>
+  const blank = () => ({ ...newFreshState(), rows: [], total: 0, finished: false })
+  const verbs = { reload, refresh, restart, loadMore }
+  const list = reactive({ ...blank(), generation: 0, openings: 0, ...verbs }) as PagedListState<Row>
+  const run = useLoader(list, () => list.rows.length > 0, { isFeed })
   let lastPage: { pageNum: number; applied: Filter } | undefined
 
-  async function loadPages(first: number, last: number, applied: Filter, isInPlace = true) {
-    const isCurrent = nextTurn()
-    list.busy = true
+  async function loadPages(first: number, last: number, applied: Filter, isNewQuestion: boolean) {
     if (first === 1) list.fresh = false
-    list.status = whileLoading(list.status)
     const pageNums = Array.from({ length: last - first + 1 }, (_, index) => first + index)
-    const results = await Promise.all(pageNums.map((pageNum) => load(pageNum, applied)))
-    if (!isCurrent()) return
-    const result = results.find((each) => statusOf(each) !== 'content') ?? results[0]!
-    list.busy = false
-    list.status = statusOf(result)
-    list.message = result.msg
-    if (list.status === 'content') {
-      if (!isInPlace) list.openings++
-      addPages(first, applied, results)
-    } else onError?.(result.msg)
+    const result = await run({
+      request: () => joinFarmRequests(pageNums.map((pageNum) => load(pageNum, applied))),
+      isNewQuestion,
+      accept(pages) {
+        if (first === 1 && isNewQuestion) list.openings++
+        for (const [index, data] of (pages ?? []).entries()) {
+          lastPage = { pageNum: first + index, applied }
+          addPage(lastPage.pageNum, data)
+          if (list.finished) return
+        }
+      },
+    })
+    if (result && statusOf(result) !== 'content') onError?.(result.msg)
     return result
-  }
-
-  function addPages(first: number, applied: Filter, results: FarmResult<Data>[]) {
-    for (const [index, { data }] of results.entries()) {
-      lastPage = { pageNum: first + index, applied }
-      addPage(lastPage.pageNum, data)
-      if (list.finished) return
-    }
   }
 
   function addPage(pageNum: number, data: Data | null | undefined) {
     if (pageNum === 1) {
-      list.fresh = true
       list.rows = []
       list.generation++
     }
@@ -124,28 +98,34 @@ export function usePaging<Row, Filter, Data>(
     onPage?.(list.rows.slice(rowsBefore), pageNum)
   }
 
+  const filterNow = () => deepCopy(filter?.()) as Filter
+
   function reload() {
-    const applied = deepCopy(filter?.()) as Filter
+    const applied = filterNow()
     // A place in the answer to one question means nothing in that to another.
     const isSame = !!lastPage && JSON.stringify(applied) === JSON.stringify(lastPage.applied)
-    const loaded = keepsPlace && isSame ? lastPage?.pageNum : undefined
-    return loadPages(1, loaded ?? 1, applied, !!loaded)
+    return loadPages(1, isSame ? lastPage!.pageNum : 1, applied, !isSame)
+  }
+
+  function refresh() {
+    return loadPages(1, 1, filterNow(), true)
   }
 
   function restart() {
     lastPage = undefined
     Object.assign(list, blank())
-    return reload()
+    return refresh()
   }
 
   async function loadMore() {
     if (list.busy || list.finished || list.status === 'idle') return
     if (!lastPage) return reload()
     const next = lastPage.pageNum + 1
-    return loadPages(next, next, lastPage.applied)
+    return list.fresh
+      ? loadPages(next, next, lastPage.applied, true)
+      : loadPages(1, next, lastPage.applied, false)
   }
 
-  if (checksWrites) checkAfterLostAnswer(list)
   if (immediate) void reload()
   return list
 }

@@ -1,7 +1,7 @@
 import { until } from '@vueuse/core'
 import { nextTick } from 'vue'
 import { keepWatch, readToOpen, showToast } from '@/runtime'
-import { hasFailed, type LoadState } from './load-state'
+import type { LoadState } from './load-state'
 
 export interface FreshState extends LoadState {
   /** The newest load has succeeded. Until it has, what is shown may be out of date. */
@@ -10,45 +10,50 @@ export interface FreshState extends LoadState {
   busy: boolean
 }
 
+const CHANGED = '内容已更新，请再点一次'
+
 /**
- * Resolves once `source` is fresh: it waits for a load under way, or loads again. A failure is toasted. It resolves
- * false for a user who has left meanwhile.
+ * Resolves whether `source` is fresh, once the load under way has ended, or else another. A failure is toasted. `seen`
+ * gives what the user has decided by: if that comes out otherwise, he is told to look again. It resolves false for a
+ * user who has left meanwhile.
  */
-export async function whenFresh(source: FreshState): Promise<boolean> {
+export async function whenFresh(source: FreshState, seen?: () => unknown): Promise<boolean> {
   if (source.fresh) return true
+  const before = JSON.stringify(seen?.())
   if (!source.busy) void source.reload()
-  const settled = until(() => source.fresh || hasFailed(source)).toBe(true)
-  if (!(await readToOpen(settled))) return false
+  const hasEnded = until(() => source.fresh || !source.busy).toBe(true)
+  if (!(await readToOpen(hasEnded))) return false
   if (!source.fresh) showToast(source.message)
-  return source.fresh
+  else if (JSON.stringify(seen?.()) !== before) showToast(CHANGED)
+  else return true
+  return false
 }
 
-/** What tells a user that a row is still the one he has tapped. */
-const looksOf = (row: Element) =>
-  [row.textContent, ...Array.from(row.querySelectorAll('[aria-checked]'), (box) => box.ariaChecked)].join()
+/** What a button itself says that it does, apart from the facts it may hold. */
+const wordingOf = (control: Element) =>
+  [...control.childNodes]
+    .map((node) => (node instanceof Text ? node.data.trim() : ''))
+    .concat(control.ariaChecked ?? '', control.ariaPressed ?? '')
+    .join()
 
 /**
  * For rows that can be out of date: `<ul @click.capture="tapWhenFresh($event, source)">`. A tap during a reload waits
- * for the new rows, so that no old one is edited, sent or handed on. It counts only if its row still looks the same.
+ * for the new rows, so that no old one is edited, sent or handed on. It counts if its row is still there and its button
+ * still says the same. So key the rows by their ids: another row must be another element.
  */
 export async function tapWhenFresh(event: Event, source: FreshState) {
-  const list = event.currentTarget as Element
   const target = event.target as Element
-  const rowsNow = () => Array.from(list.children)
-  const place = rowsNow().findIndex((child) => child.contains(target))
-  const row = rowsNow()[place]
-  if (source.fresh || !row || target.closest('input, textarea, [data-urgent]')) return
+  if (source.fresh || target === event.currentTarget || target.closest('input, textarea, [data-urgent]'))
+    return
   event.stopPropagation()
 
   const isWatched = keepWatch()
-  const looks = looksOf(row)
-  const part = Array.from(row.querySelectorAll('*')).indexOf(target)
+  const control = target.closest('button, a, [role=checkbox], [role=switch]') ?? target
+  const wording = wordingOf(control)
   if (!(await whenFresh(source)) || !isWatched()) return
   await nextTick()
-  const same = [...rowsNow().slice(place), ...rowsNow()].find((other) => looksOf(other) === looks)
-  const control = part < 0 ? same : same?.querySelectorAll('*')[part]
-  // A button for what cannot be taken back wants a tap of its own.
-  if (control && !control.closest('[aria-disabled]'))
-    control.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
-  else showToast('内容已更新，请再点一次')
+  // A button for what cannot be taken back wants a tap of its own, once it has stood still.
+  if (target.isConnected && wordingOf(control) === wording && !target.closest('[aria-disabled]'))
+    target.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
+  else showToast(CHANGED)
 }

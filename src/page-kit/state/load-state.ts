@@ -1,5 +1,4 @@
 import type { FarmResult } from '@/network/http/farm-result'
-import { answerLost } from '@/runtime'
 
 export type LoadStatus = 'idle' | 'loading' | 'content' | 'empty' | 'network-error' | 'error'
 
@@ -8,28 +7,25 @@ export interface LoadState {
   status: LoadStatus
   /** The text of the error view. */
   message: string
-  /** Resolves with the request's result, by which a pull-down knows whether it has failed. */
+  /** What is shown may have changed since: it could not be read again, or a write's answer was lost. */
+  outdated?: boolean
+  /**
+   * Reads again what is shown. Nothing changes until that has succeeded, and a failure only marks what is shown as
+   * outdated. Resolves with the request's result.
+   */
   reload(): Promise<unknown>
+  /**
+   * For what the user asks for: another date, a pull-down. What is shown stays until the answer has come, but a failure
+   * takes its place.
+   */
+  refresh?(): Promise<unknown>
 }
 
-export const hasFailed = ({ status }: LoadState) => status === 'error' || status === 'network-error'
-
-/** A refresh never covers what is already shown. */
-export const whileLoading = (status: LoadStatus): LoadStatus =>
-  status === 'content' || status === 'empty' ? status : 'loading'
+export const hasFailed = ({ status }: Pick<LoadState, 'status'>) =>
+  status === 'error' || status === 'network-error'
 
 /** A refusal says why, so it must not pass for a bad network. */
 export function statusOf({ code, refusal }: FarmResult): LoadStatus {
   if (code === 200) return 'content'
   return code === 404 && refusal === undefined ? 'network-error' : 'error'
-}
-
-/** Loads again when a write may have changed what is shown. Should that read fail too, what is shown stays. */
-export function checkAfterLostAnswer(state: LoadState) {
-  answerLost.on(async () => {
-    const { status } = state
-    if (status === 'idle' || status === 'loading') return
-    await state.reload()
-    if (hasFailed(state)) state.status = status
-  })
 }

@@ -3,9 +3,7 @@ import { coalesce } from '@/common/timing'
 import type { FarmResult } from '@/network/http/farm-result'
 import { untilScopeEnds } from '@/runtime'
 import type { FreshState } from './fresh'
-import { checkAfterLostAnswer, statusOf, whileLoading } from './load-state'
-import { registerRead } from './page-reads'
-import { useLatest } from './use-latest'
+import { newFreshState, useLoader } from './use-loader'
 
 export interface RemoteOptions<Data> {
   /** Load at once. @default true */
@@ -14,7 +12,7 @@ export interface RemoteOptions<Data> {
   coalesced?: boolean
   /** When to show the empty view although there is data, such as for an empty list. */
   isEmpty?: (data: Data) => boolean
-  /** Runs for every answer that counts and has data. */
+  /** Runs for every answer that counts and has data. One that fills a form goes through `untilEdited`. */
   onData?: (data: Data) => void
 }
 
@@ -23,6 +21,7 @@ export interface Remote<Data> extends FreshState {
   data: Data | undefined
   /** Resolves with the result, or with nothing when a newer load has overtaken it. */
   reload(): Promise<FarmResult<Data> | undefined>
+  refresh(): Promise<FarmResult<Data> | undefined>
 }
 
 /** One farm call as state to draw from. Only the newest load's answer counts. */
@@ -30,42 +29,32 @@ export function useRemote<Data>(
   load: () => Promise<FarmResult<Data>>,
   { immediate = true, isEmpty, onData, coalesced }: RemoteOptions<Data> = {},
 ): Remote<Data> {
-  const nextTurn = useLatest()
-  const reload = coalesced ? coalesce(loadOnce) : loadOnce
+  let isNewQuestion = false
   let ended = false
   untilScopeEnds(() => (ended = true))
-  const remote = reactive({
-    data: undefined,
-    fresh: false,
-    busy: false,
-    status: 'idle',
-    message: '',
-    reload,
-  }) as Remote<Data>
+  const reload = coalesced ? coalesce(loadOnce) : loadOnce
+  const remote = reactive({ ...newFreshState(), data: undefined, reload, refresh }) as Remote<Data>
+  const run = useLoader(remote, () => remote.status === 'content')
 
   async function loadOnce() {
     if (ended) return
-    const isCurrent = nextTurn()
-    remote.status = whileLoading(remote.status)
+    const isAsked = isNewQuestion
+    isNewQuestion = false
     remote.fresh = false
-    remote.busy = true
-    const result = await load()
-    if (!isCurrent()) return
-    remote.busy = false
-    remote.status = statusOf(result)
-    remote.message = result.msg
-    if (remote.status === 'content') {
-      remote.fresh = true
-      const data = (remote.data = result.data ?? undefined)
-      if (!data || isEmpty?.(data)) remote.status = 'empty'
-      if (data) onData?.(data)
-    }
-    return result
+    return run({ request: load, isNewQuestion: isAsked, accept })
   }
 
-  registerRead(remote)
-  // With `onData` it may fill a form, which must keep what was typed.
-  if (!onData) checkAfterLostAnswer(remote)
+  function refresh() {
+    isNewQuestion = true
+    return reload()
+  }
+
+  function accept(answer: Data | null | undefined) {
+    const data = (remote.data = answer ?? undefined)
+    if (!data || isEmpty?.(data)) remote.status = 'empty'
+    if (data) onData?.(data)
+  }
+
   if (immediate) void reload()
   return remote
 }

@@ -1,10 +1,10 @@
 import type { FarmResult } from '@/network/http/farm-result'
-import { useRemote } from '@/page-kit'
+import { untilEdited, useRemote } from '@/page-kit'
 import { showToast } from '@/runtime'
 
 /** Loads the record that a form edits. As the page's `source`, it keeps the form covered until that has come. */
 export function useStoredRecord<Stored>(
-  form: { reset(preset: NoInfer<Stored>): void },
+  form: { values: object; reset(preset: NoInfer<Stored>): void },
   load: () => Promise<FarmResult<Stored>>,
 ) {
   return useRemote(
@@ -13,6 +13,6 @@ export function useStoredRecord<Stored>(
       if (!result.isOk) showToast(result.msg)
       return result
     },
-    { onData: form.reset },
+    { onData: untilEdited(() => form.values, form.reset) },
   )
 }

@@ -22,9 +22,9 @@ export async function toasting<Data>(call: Promise<FarmResult<Data>>) {
 /** A read behind the waiting indicator, whose failure is toasted. */
 export const readOrToast = <Data>(call: Promise<FarmResult<Data>>) => toasting(withLoading('加载中', call))
 
-/** The `source` of a page that reads so. It covers the page only when a failure has left nothing to show. */
+/** The `source` of a page that reads so: the waiting indicator stands in for its covers, except for a failure. */
 export const failedAndBlank = (source: Remote<unknown>) =>
-  hasFailed(source) && !source.data ? source : undefined
+  hasFailed(source) || source.status === 'content' ? source : undefined
 
 /** Shows a row's new state after a write. A reload since the tap, as after a phone lock, has brought the old one. */
 export function showSwitched<Row extends { enable: boolean }>(

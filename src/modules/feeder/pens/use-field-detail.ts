@@ -3,7 +3,7 @@ import { PigStatus } from '@/common/farm-codes'
 import { hasValue, sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { DayProgress, FeederFieldDetail } from '@/network/http/farm-api/feeder/hosts.types'
-import { submit, useAction, useRemote, useSave } from '@/page-kit'
+import { submit, untilEdited, useAction, useRemote, useSave, whenFresh } from '@/page-kit'
 import { showConfirm, showNotice, showToast, usePage } from '@/runtime'
 import { hostState, passes, Phase, phaseName, standbyRefusal } from '../kit'
 import { weightProblem } from './pen-rules'
@@ -19,12 +19,13 @@ export function useFieldDetail() {
   const isChosenCarrying = ref(false)
 
   const source = useRemote(() => farmApi.getFeederFieldDetail({ columnId, deviceId }), {
-    onData(record) {
-      field.value = { ...record }
-      progress.value = { ...record }
-      isChosenCarrying.value = false
-    },
+    onData: untilEdited(() => field.value, show),
   })
+  function show(record: FeederFieldDetail & DayProgress) {
+    field.value = { ...record }
+    progress.value = { ...record }
+    isChosenCarrying.value = false
+  }
   const hasSow = computed(() => source.status === 'content' && !!field.value.pigBreedId)
   const stage = computed(() => {
     const { pigStatus, stage: days } = field.value
@@ -53,11 +54,12 @@ export function useFieldDetail() {
       if (!(await submit(() => farmApi.doUnbindFeederFieldDetailChosePigParturition(sow), '解绑中'))) return
       showToast('操作成功！')
     }
-    await source.reload()
+    const result = await source.reload()
+    if (result?.data) show(result.data)
   })
 
   const save = useSave({
-    ready: () => passes(weightProblem(field.value.singleSheetFeedWeight)) && source.fresh,
+    ready: async () => passes(weightProblem(field.value.singleSheetFeedWeight)) && whenFresh(source),
     send: () =>
       farmApi.doSaveFeederFieldDetailChosePigParturition({ hostDeviceNo, pigHouseId, ...field.value }),
     success: { toast: '操作成功！' },

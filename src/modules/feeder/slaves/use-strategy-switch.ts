@@ -19,7 +19,6 @@ export function useStrategySwitch() {
     (paging, filter) => farmApi.getStrategyList({ ...asPageAndSize(paging), hostDeviceNo, ...filter }),
     {
       filter: () => ({ position: position.value, pigStatus: phase.value }),
-      keepsPlace: true,
     },
   )
   const selection = useSelection(

@@ -1,27 +1,19 @@
-import { computed, ref } from 'vue'
-import { submit, type Remote } from '@/page-kit'
+import { computed } from 'vue'
+import { submit, whenFresh, type Remote } from '@/page-kit'
 
 /** Withdrawals or transfers, for a page that shows these `figures`. They can be checked in the page `checkIn`. */
 export function useMoveMoney(checkIn: string, ...figures: Remote<unknown>[]) {
-  const mayHaveMoved = ref(false)
-
-  function reloadFigures() {
-    mayHaveMoved.value = true
-    for (const remote of figures) void remote.reload()
-  }
-
   /** `submit`, after which the figures are read again whatever came of it. */
   async function moveMoney(send: () => Promise<object>) {
+    for (const figure of figures)
+      if (figure.status !== 'idle' && !(await whenFresh(figure, () => figure.data))) return false
     const answer = await submit(send, '提交中', checkIn)
-    reloadFigures()
+    for (const figure of figures) void figure.reload()
     return !!answer
   }
 
-  /** The page's `source` while its figures are from before the money moved: they would say that nothing happened. */
-  const outdated = computed(() => {
-    const stale = mayHaveMoved.value ? figures.find(({ fresh }) => !fresh) : undefined
-    return stale && { status: stale.status, message: stale.message, reload: async () => reloadFigures() }
-  })
+  /** The page's `source`, which tells when its figures may be from before the money moved. */
+  const outdated = computed(() => figures.find((figure) => figure.outdated))
 
   return { moveMoney, outdated }
 }

@@ -4,6 +4,8 @@ import { redirectTo, showToast, usePage, type PagePath } from '@/runtime'
 interface SendOptions {
   /** What keeps the form from being sent. It is toasted. */
   problem?(): Problem
+  /** A check that tells by itself what is wrong, such as `whenFresh`. It runs after `problem`. */
+  ready?(): Promise<boolean>
   send(): Promise<object>
   waitingText?: string
   doneText?: string
@@ -17,6 +19,7 @@ interface SendOptions {
 /** The button of a form that is sent once. Once the mall has taken the form, it only leads on. */
 export function useSendForm({
   problem,
+  ready,
   send,
   waitingText,
   doneText,
@@ -31,6 +34,7 @@ export function useSendForm({
     if (!isSent) {
       const objection = problem?.()
       if (objection) return showToast(objection)
+      if (ready && !(await ready())) return
       isSent = !!(await submit(send, waitingText, checkIn))
       if (!isSent) return
       showToast(doneText, { icon: 'success' })

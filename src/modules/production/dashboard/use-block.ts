@@ -10,14 +10,14 @@ export function useBlock<Choices extends object, Data>(
   const choices = shallowReactive({ ...initial })
   const remote = useRemote(() => load(choices), { immediate: false })
   let resetting = false
-  watch(choices, () => resetting || remote.reload(), { flush: 'sync' })
+  watch(choices, () => resetting || remote.refresh(), { flush: 'sync' })
 
   /** Returns to the first choices, or only to those given, and loads once. */
   function reset(to: Partial<Choices> = initial) {
     resetting = true
     Object.assign(choices, to)
     resetting = false
-    return remote.reload()
+    return remote.refresh()
   }
 
   return { choices, remote, reset }

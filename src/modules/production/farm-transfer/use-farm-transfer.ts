@@ -129,7 +129,7 @@ export function useFarmTransfer() {
     farm.value = answer.farm
     Object.assign(values, { inFarmId: answer.farm?.id ?? '', inHouseId: '', inHouseStr: '' })
     emptyPens()
-    if (answer.farm) void houses.reload()
+    if (answer.farm) void houses.refresh()
   }
 
   async function chooseHouse() {

@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import { formatDate } from '@/common/dates'
 import { success } from '@/network/http/farm-result'
 import { saveUserInfo, type Profile } from '@/network/http/sign-on-api'
-import { useAction, useRemote } from '@/page-kit'
+import { untilEdited, useAction, useRemote } from '@/page-kit'
 import { showToast, usePage, withWaiting } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { toLogin } from '@/store/session'
@@ -32,18 +32,21 @@ export function useProfile() {
       ),
     {
       immediate: mall.isLogin,
-      onData(mallUser) {
-        const { avatar, nickname, realName, sex, birthday, province, city } = { ...mallUser, ...user.user }
-        Object.assign(profile, {
-          avatar: ownAvatar(avatar),
-          nickName: nickname ?? '',
-          realName: realName ?? '',
-          sex: SEXES[sex ?? -1]?.value,
-          birthday: formatDate(birthday),
-          province,
-          city,
-        })
-      },
+      onData: untilEdited(
+        () => profile,
+        (mallUser) => {
+          const { avatar, nickname, realName, sex, birthday, province, city } = { ...mallUser, ...user.user }
+          Object.assign(profile, {
+            avatar: ownAvatar(avatar),
+            nickName: nickname ?? '',
+            realName: realName ?? '',
+            sex: SEXES[sex ?? -1]?.value,
+            birthday: formatDate(birthday),
+            province,
+            city,
+          })
+        },
+      ),
     },
   )
   if (!mall.isLogin) {

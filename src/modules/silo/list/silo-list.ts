@@ -35,7 +35,6 @@ export const siloList: ListFamily<Silo, DailyTotals> = {
       farmApi.getGranaryFeedTotal({ date: today() }),
     ]),
 
-  dropsTopics: 'after-load',
   merge(silo, message = {}) {
     // Unless the message brings a new one, the stock falls back to `residualWeight`.
     silo.weight = ''

@@ -43,7 +43,6 @@ export const towerProList: ListFamily<TowerPro, TowerFeedTotal> = {
   },
   loadTotals: () => farmApi.getTowerProFeedTotal(),
 
-  dropsTopics: 'after-load',
   merge(tower, message) {
     syncObject(tower, message)
     tower.refreshTime = readTime(tower.refreshTime)

@@ -15,7 +15,6 @@ export const towerList: ListFamily<Tower, TowerFeedTotal> = {
   loadPage: (paging, towerName) => farmApi.getTowerList({ ...paging, towerName }),
   loadTotals: () => farmApi.getFeedTotal(),
 
-  dropsTopics: 'before-load',
   holdsStatus: true,
   merge(tower, message = {}) {
     // A field that the message lacks is emptied.

@@ -22,7 +22,7 @@ export function useLineChoice(houseId: () => Id, { title, none }: { title: strin
   /** For another house. */
   function restart() {
     line.value = lines.data = undefined
-    return lines.reload()
+    return lines.refresh()
   }
 
   return { line, choose, reload: lines.reload, restart }

@@ -7,7 +7,7 @@ import {
   updateNote,
   type Note,
 } from '@/network/http/mall-api/community'
-import { pickRadio, useSave } from '@/page-kit'
+import { pickRadio, untilEdited, useSave } from '@/page-kit'
 import { onPageReturn, redirectTo, showToast, usePage } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { MALL_PAGES, useMallRemote } from '../../kit'
@@ -22,12 +22,16 @@ export function useNoteEditor() {
   const mall = useMallStore()
   const noteId = Number(page.query.noteId) > 0 ? page.query.noteId : undefined
 
+  mall.discoverTopic = []
   const draft = ref(noteId ? undefined : draftOf())
-  const edited = noteId ? useToldRemote(() => getNoteDetail(noteId), { onData: startEditing }) : undefined
+  const edited = noteId
+    ? useToldRemote(() => getNoteDetail(noteId), {
+        onData: untilEdited(() => [draft.value, mall.discoverTopic], startEditing),
+      })
+    : undefined
   const categories = useMallRemote(getCommunityCategoryList)
   const platformSwitch = useMallRemote(getReplyPlatformSwitch)
 
-  mall.discoverTopic = []
   onPageReturn(platformSwitch.reload)
 
   function startEditing(note: Note) {

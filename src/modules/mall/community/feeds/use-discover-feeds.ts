@@ -23,8 +23,6 @@ export function useDiscoverFeeds() {
   const chosenId = () => (categoryList.value[current.value] ?? RECOMMENDED).id
   const newFeed = (categoryId: Id) =>
     usePager((paging) => getDiscoverNoteList({ categoryId: categoryId || '', ...paging }), {
-      // Pulling down asks for what is new, not for all that has been looked through.
-      keepsPlace: false,
       onError: showToast,
     })
 
@@ -36,10 +34,10 @@ export function useDiscoverFeeds() {
     else scope.run(() => discoverList.set(chosenId(), newFeed(chosenId())))
   }
 
-  /** The other categories start afresh when they are next chosen. */
+  /** Asks for what is new, not for all that has been looked through. The other categories start afresh when chosen. */
   function refresh() {
     for (const id of discoverList.keys()) if (id !== chosenId()) discoverList.delete(id)
-    return Promise.all([discoverList.get(chosenId())?.reload(), categories.data ?? categories.reload()])
+    return Promise.all([discoverList.get(chosenId())?.refresh(), categories.data ?? categories.reload()])
   }
 
   // Only the feeds next to the chosen one are drawn, and so look after themselves.

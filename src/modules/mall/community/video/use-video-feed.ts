@@ -22,7 +22,7 @@ export function useVideoFeed(list: Readonly<Ref<HTMLElement | null>>) {
     limit: 5,
     endsBy: 'totalPage',
     immediate: goesOn,
-    checksWrites: false,
+    isFeed: true,
     onError: showToast,
   })
   // The opened note comes first, even when the others arrive before it.

@@ -24,7 +24,7 @@ export function useFilteredList<Row>(
     (): unknown => pager.restart(),
   )
   const pager = usePager(load, { filter: () => search.applied })
-  onPullDownRefresh(pager.reload)
+  onPullDownRefresh(pager.refresh)
   onSignedIn()
   return { pager, search }
 }

@@ -9,12 +9,12 @@ import CardEditor from './CardEditor.vue'
 export type BankCards = ReturnType<typeof useBankCards>
 
 /**
- * The saved cards and the chosen one. Money must never go to a number that has been changed since, so the choice is
- * only an id, the list is loaded again after every attempt to change it, and it counts as empty until that succeeds.
+ * The saved cards and the chosen one. They may be changed here and elsewhere, so the choice is only an id, and the list
+ * is read again after every attempt to change it.
  */
 export function useBankCards(banks: () => string[]) {
   const source = useMallRemote(getBankListApi)
-  const list = computed(() => (source.fresh && source.data) || [])
+  const list = computed(() => source.data ?? [])
   const selectBankId = ref<Id>()
   const chosen = computed(() => list.value.find(({ id }) => sameId(id, selectBankId.value)))
 

@@ -5,7 +5,7 @@ import {
   getProviderClosingConfig,
 } from '@/network/http/mall-api/service-provider'
 import type { Money } from '@/network/http/mall-api/types'
-import { hasFailed, useAction } from '@/page-kit'
+import { hasFailed, useAction, whenFresh } from '@/page-kit'
 import { openPopup, redirectTo, showConfirm, showToast } from '@/runtime'
 import { onSignedIn, useMallRemote } from '../../kit'
 import { isUsedUp } from '../commission'
@@ -39,6 +39,8 @@ export function useProviderWithdrawal() {
     if (isUsedUp(settlementConfig.value.brokerage)) return
     const problem = amountProblem('provider', closingPrice.value, settlementConfig.value)
     if (problem || !cards.chosen) return showToast(problem ?? '请选择银行卡')
+    // Money must never go to a number that has been changed since.
+    if (!(await whenFresh(cards.source, () => cards.chosen))) return
     const { realName: cardholder, bankName, cardNumber: bankCardNo, idCard } = cards.chosen
     const payee = { type: 'bank', cardholder, bankName, bankCardNo, idCard } as const
     if (!(await moveMoney(() => applyProviderWithdrawal({ ...payee, closingPrice: closingPrice.value }))))

@@ -10,7 +10,7 @@ export interface PagerOptions<Row, Filter> extends PagingOptions<Row, Filter> {
   endsBy?: 'shortPage' | 'totalPage'
 }
 
-/** A mall list that loads page by page, for `PagerView` to draw. A reload keeps its place, as that never scrolls. */
+/** A mall list that loads page by page, for `PagerView` to draw. */
 export function usePager<Row, Filter = undefined>(
   load: (paging: MallPaging, filter: Filter) => Promise<MallAnswer<MallPage<Row> | Row[]>>,
   { limit = 10, endsBy = 'shortPage', ...options }: PagerOptions<Row, Filter> = {},
@@ -28,7 +28,7 @@ export function usePager<Row, Filter = undefined>(
           return { rows, total, isLast: isLast || !rows.length }
         },
       },
-      { keepsPlace: true, ...options },
+      options,
     ),
   )
 }

@@ -8,7 +8,7 @@ import { useMallRemote } from '../../kit'
 export function useExpress(delivery: Delivery) {
   const firms = useMallRemote(getExpressCompanies, {
     onData({ list }) {
-      if (list?.[0]) delivery.expressCode = list[0].code
+      if (list?.[0]) delivery.expressCode ||= list[0].code
       else showToast('请先配置物流公司～')
     },
   })
@@ -16,14 +16,15 @@ export function useExpress(delivery: Delivery) {
   const isWaybill = computed(() => delivery.expressRecordType === ExpressRecordType.Waybill)
   const answer = useMallRemote(() => getTemplate(delivery.expressCode), {
     immediate: false,
-    onData: ({ data }) => (delivery.expressTempId = data?.data?.[0]?.temp_id ?? ''),
+    onData: ({ data }) => (delivery.expressTempId ||= data?.data?.[0]?.temp_id ?? ''),
   })
-  // Those of the firm before must not be sent with this one.
-  const templates = computed(() => (answer.fresh && answer.data?.data?.data) || [])
+  const templates = computed(() => answer.data?.data?.data ?? [])
   watch([isWaybill, () => delivery.expressCode], () => {
     if (!isWaybill.value || !delivery.expressCode) return
+    // Those of the firm before must not be sent with this one.
     delivery.expressTempId = ''
-    void answer.reload()
+    answer.data = undefined
+    void answer.refresh()
   })
 
   return reactive({

@@ -10,7 +10,7 @@ import {
   type Delivery,
   type DeliveryPerson,
 } from '@/network/http/mall-api/staff-orders'
-import { pickOne } from '@/page-kit'
+import { pickOne, untilEdited, whenFresh } from '@/page-kit'
 import { onPageReturn, redirectTo, usePage } from '@/runtime'
 import { requireQuery, useMallRemote, useSendForm } from '../../kit'
 import { isVirtual } from '../orders/order-rules'
@@ -36,6 +36,8 @@ export function useShipping() {
     immediate: immediate && isEditing,
     isEmpty: ({ invoiceList }) => !invoiceList?.[index],
     onData({ invoiceList }) {
+      // What has been changed since stays.
+      if (saveData.value.id) return
       const { id, deliveryMark, deliveryCarrier, carrierPhone } = invoiceList?.[index] ?? {}
       fill({
         id: id ?? '',
@@ -47,13 +49,18 @@ export function useShipping() {
   })
   const parcel = computed(() => parcels.data?.invoiceList?.[index])
   useMallRemote(getWaybillSender, {
-    onData: ({ senderUsername, senderPhone, senderAddr }) =>
-      fill({ toName: senderUsername ?? '', toTel: senderPhone ?? '', toAddr: senderAddr ?? '' }),
+    onData: untilEdited(
+      () => [saveData.value.toName, saveData.value.toTel, saveData.value.toAddr],
+      ({ senderUsername, senderPhone, senderAddr }) =>
+        fill({ toName: senderUsername ?? '', toTel: senderPhone ?? '', toAddr: senderAddr ?? '' }),
+    ),
   })
 
   const assign = (person?: DeliveryPerson) =>
     person && fill({ deliveryCarrier: person.personnelName, carrierPhone: person.personnelPhone })
-  const people = useMallRemote(getDeliveryPersonnel, { onData: ({ list }) => isEditing || assign(list?.[0]) })
+  const people = useMallRemote(getDeliveryPersonnel, {
+    onData: ({ list }) => isEditing || saveData.value.deliveryCarrier || assign(list?.[0]),
+  })
   const choosePerson = async () =>
     assign(
       await pickOne({
@@ -97,11 +104,13 @@ export function useShipping() {
   const saveInfo = useSendForm({
     ...done,
     problem: () => deliveryProblem(shipment()),
+    ready: () => whenFresh(order, () => order.data),
     send: () => sendOrder(shipment()),
     leadsTo: () => page.back(),
   })
   const updateInfo = useSendForm({
     ...done,
+    ready: () => whenFresh(parcels, () => parcel.value),
     send: () => updateInvoice(saveData.value),
     leadsTo: () =>
       redirectTo('/mall/pages/admin/logistics/record', {

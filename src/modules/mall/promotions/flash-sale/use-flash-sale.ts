@@ -7,6 +7,7 @@ import {
   getSeckillStyle,
   getSeckillTimeInfo,
 } from '@/network/http/mall-api/promotions'
+import { untilEdited } from '@/page-kit'
 import { goGoodsDetail, ProductMarketingTypeEnum, useMallRemote, usePager } from '../../kit'
 import { countdownOf, firstSlot } from './slots'
 
@@ -16,7 +17,10 @@ export function useFlashSale(merId?: Id) {
   const active = ref(0)
   const timeLine = useMallRemote(() => getSeckillTimeInfo(merId === undefined ? undefined : { merId }), {
     isEmpty: (slots) => !slots.length,
-    onData: (slots) => (active.value = firstSlot(slots)),
+    onData: untilEdited(
+      () => active.value,
+      (slots) => (active.value = firstSlot(slots)),
+    ),
   })
   const slot = computed(() => timeLine.data?.[active.value])
   const status = computed(() => slot.value?.status ?? SaleStatus.Ended)

@@ -1,6 +1,6 @@
 import { ref, type Ref } from 'vue'
 import { deepCopy, type Id } from '@/common/values'
-import { useForm, useSave, type Rules } from '@/page-kit'
+import { untilEdited, useForm, useSave, type Rules } from '@/page-kit'
 import { refreshList, showToast, usePage } from '@/runtime'
 import type { Owner } from '../lists/list-kind'
 import { LEAVE_MS, refreshDetail, useRecord, type Call } from './use-record'
@@ -32,7 +32,12 @@ export function useOrganisationForm<Values extends { id?: Id }>(
     kind.blank({ companyId: '', companyName: '', ...page.json<Owner>('item') }),
   ) as Ref<Values>
   const record = id
-    ? useRecord(kind.load, { onData: (data) => (values.value = deepCopy(kind.adopt?.(data) ?? data)) })
+    ? useRecord(kind.load, {
+        onData: untilEdited(
+          () => values.value,
+          (data) => (values.value = deepCopy(kind.adopt?.(data) ?? data)),
+        ),
+      })
     : undefined
 
   const form = useForm(values, kind.rules)

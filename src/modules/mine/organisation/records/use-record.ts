@@ -46,6 +46,6 @@ export function useCompanyChoices<Choice>(
   load: (query: { companyId: Id }) => Call<Choice[]>,
 ) {
   const choices = useRemote(() => load({ companyId: companyId() ?? '' }), { immediate: false })
-  watch(companyId, (id) => hasValue(id) && choices.reload(), { immediate: true })
+  watch(companyId, (id) => hasValue(id) && choices.refresh(), { immediate: true })
   return computed(() => choices.data ?? [])
 }

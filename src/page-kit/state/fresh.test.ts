@@ -1,0 +1,45 @@
+import { flushPromises } from '@vue/test-utils'
+import { expect, test } from 'vitest'
+import { failure, success, type FarmResult } from '@/network/http/farm-result'
+import { whenFresh } from './fresh'
+import { untilEdited } from './until-edited'
+import { useRemote } from './use-remote'
+
+test('waiting for a fresh record ends with every outcome, and tells of a record that has changed', async () => {
+  const answers: ((result: FarmResult<number>) => void)[] = []
+  const record = useRemote(() => new Promise<FarmResult<number>>((resolve) => answers.push(resolve)))
+  const answer = async (result: FarmResult<number>) => {
+    answers.shift()?.(result)
+    await flushPromises()
+  }
+  await answer(success(1))
+  expect(await whenFresh(record)).toBe(true)
+
+  void record.reload()
+  const underWay = whenFresh(record)
+  await answer(failure('网络异常'))
+  expect(await underWay).toBe(false)
+  expect(record).toMatchObject({ status: 'content', data: 1, outdated: true })
+
+  const again = whenFresh(record, () => record.data)
+  await answer(success(1))
+  expect(await again).toBe(true)
+  void record.reload()
+  const changed = whenFresh(record, () => record.data)
+  await answer(success(2))
+  expect(await changed).toBe(false)
+})
+
+test('a form takes in what is read until the user changes it', () => {
+  const values = { name: '' }
+  const fill = untilEdited<string>(
+    () => values,
+    (name) => (values.name = name),
+  )
+  fill('stored')
+  fill('newer')
+  expect(values.name).toBe('newer')
+  values.name = 'typed'
+  fill('newest')
+  expect(values.name).toBe('typed')
+})

@@ -1,0 +1,52 @@
+import type { FarmResult } from '@/network/http/farm-result'
+import type { FreshState } from './fresh'
+import { statusOf } from './load-state'
+import { isSettling, registerRead } from './page-reads'
+import { useLatest } from './use-latest'
+
+/** The fields that `useLoader` keeps. */
+export const newFreshState = () =>
+  ({ status: 'idle', message: '', fresh: false, busy: false, outdated: false }) satisfies Partial<FreshState>
+
+interface Load<Data> {
+  request: () => Promise<FarmResult<Data>>
+  /** It answers something else than what is shown, so a failure must take the place of that. */
+  isNewQuestion: boolean
+  accept: (data: Data | null | undefined) => void
+}
+
+/**
+ * What `useRemote` and `usePaging` have in common: only the newest load counts, and one that fails leaves what is shown.
+ * `hasContent` tells whether anything is.
+ */
+export function useLoader(state: FreshState, hasContent: () => boolean, { isFeed = false } = {}) {
+  const nextTurn = useLatest()
+  /** What the user asked for has not come yet. */
+  let isAwaited = false
+  if (!isFeed) registerRead(state)
+
+  /** Resolves with the result, or with nothing when a newer load has overtaken it. */
+  return async function run<Data>({ request, isNewQuestion, accept }: Load<Data>) {
+    const isCurrent = nextTurn()
+    isAwaited ||= isNewQuestion
+    const isShowing = state.status === 'content' || state.status === 'empty'
+    if (!isShowing) state.status = 'loading'
+    state.busy = true
+    const result = await request()
+    if (!isCurrent()) return
+    state.busy = false
+    state.message = result.msg
+    const status = statusOf(result)
+    if (status === 'content') {
+      isAwaited = false
+      state.fresh = true
+      state.outdated = isSettling.value
+      state.status = status
+      accept(result.data)
+    } else {
+      state.outdated = !state.fresh && hasContent()
+      if (isAwaited || !isShowing || !hasContent()) state.status = status
+    }
+    return result
+  }
+}
