@@ -13,5 +13,4 @@ export default defineSamples({
   'feed-form/pages/feed-form/switch-lock': { query: { lockMac: 'C8:47:8C:10:2A:02' } },
   'feed-form/pages/feed-form/lock-record': { query: { id: 3 } },
   'feed-form/pages/car-list/index': { as: 'driver' },
-  'feed-form/pages/car-list/edit': { query: { item: { type: 'add' } } },
 })

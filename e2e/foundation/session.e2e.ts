@@ -43,6 +43,13 @@ test('an expired token is renewed once and silently; an ended session and an inc
   expect(await app.page.evaluate(() => window.lab.livePaths())).toEqual(['pages/login/login'])
 })
 
+test('an app that starts at a page of an ended session opens the sign-in page', async ({ app, sandbox }) => {
+  sandbox.faults.refuse(/GET .*api.pig-breeding/, '请重新登录', { code: 501 })
+  await app.open('/production/pages/workbench/breeding_pig/information_edit', { query: { id: 1 } })
+  await expectSignedOut(app)
+  await expect(app.waiting).toBeHidden()
+})
+
 test('a renewed sign-in never moves an open form to another farm', async ({ app, sandbox }) => {
   const houses = () => sandbox.requests('POST /api/house').map(({ headers }) => headers['pig-farm-id'])
   const switchElsewhere = () => {

@@ -249,7 +249,9 @@ test('the staff list pages within its company, and a person is edited, reset and
   await app.tap('新增')
   await app.expectRoute('mine/pages/person/addPerson')
   await expectTexts(app, GROUP)
-  await app.back()
+  await app.page.reload()
+  await expect(app.screen).toHaveText(/请从列表进入/)
+  await app.open('/mine/pages/person/index')
 
   await app.row('张大勇').click()
   await app.tap('场地')

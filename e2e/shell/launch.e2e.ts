@@ -83,6 +83,49 @@ test('a forced update installs itself, or cannot be dismissed, and takes nothing
   await app.expectRoute(HOME_PAGE)
 })
 
+test('a platform that cannot be reached is asked again when the user taps or comes back to the app', async ({
+  app,
+  sandbox,
+  page,
+}) => {
+  await page.clock.install()
+  const reconnect = sandbox.faults.disconnect('/api/version')
+  await app.open()
+  await app.expectToast('网络异常')
+  await page.clock.fastForward(30_000)
+  await app.tap('点击重试')
+  await expect(app.button('点击重试')).toBeHidden()
+  await page.clock.fastForward(30_000)
+  await expect(app.button('点击重试')).toBeVisible()
+
+  reconnect()
+  await app.phone.lock()
+  await Promise.all([page.waitForResponse(/api.version/), app.phone.unlock()])
+  await expect(app.button('点击重试')).toBeHidden()
+  await page.clock.fastForward(1500)
+  await app.expectRoute(HOME_PAGE)
+})
+
+test('a start whose code does not arrive can be tried again, and never ends on an empty screen', async ({
+  app,
+  sandbox,
+  page,
+}) => {
+  await app.open()
+  for (const [code, timesDeclined] of [
+    [/assets.index-/, 0],
+    [/assets.shell-/, 2],
+  ] as const) {
+    await page.route(code, (route) => route.abort())
+    await page.goto(`${sandbox.url}/icon.svg`)
+    await page.goto(sandbox.url)
+    for (let times = 0; times < timesDeclined; times++) await app.answerDialog('取消')
+    await page.unrouteAll()
+    await page.getByRole('button', { name: /重试/ }).click()
+    await app.expectRoute(HOME_PAGE)
+  }
+})
+
 test("a phone's browser offers the installed app until the banner is closed", async ({
   app,
   sandbox,

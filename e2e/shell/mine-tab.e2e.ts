@@ -119,6 +119,12 @@ test('a foreign site opens only by the app’s own link, and gains nothing by le
   await opened.close()
   await content.getByText('home').click()
   await expect(content.locator('p')).toHaveText('/files/probe null')
+
+  await app.phone.set({ osName: 'ios' })
+  await app.open('pages/webview/webview', { handed: query })
+  await expect(app.text('已在浏览器中打开')).toBeVisible()
+  await expect(app.screen.locator('iframe')).toHaveCount(0)
+  expect(await app.phone.calls('launch')).toEqual([query.url])
 })
 
 test('a picker forwards to production pages only', async ({ app }) => {

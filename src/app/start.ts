@@ -156,7 +156,9 @@ export async function startApp() {
   explainRestart()
 
   app.mount('#app')
-  if (!(await openTyped(typedAddress()))) await reLaunch(LAUNCH_PAGE)
+  let isOpen = await openTyped(typedAddress())
+  // A page whose code is missing is offered again; whoever declines must not be left without any.
+  while (!isOpen) isOpen = await reLaunch(LAUNCH_PAGE)
   await nextTick()
   document.getElementById('splash')?.remove()
   updater.confirmStart().catch(console.warn)

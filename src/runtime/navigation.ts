@@ -46,8 +46,15 @@ function inTurn<T>(navigate: Navigate<T>): Promise<T | undefined> {
   return turn
 }
 
-/** A relaunch always runs, and waits only for earlier ones: the end of a session must not wait for a page's code. */
+/** Calls off what a navigation under way still reads for its page. */
+let callOffRead = () => {}
+
+/**
+ * A relaunch always runs, and waits only for earlier ones: the end of a session must not wait for a page's code. Nor for
+ * what a page is to show, because the call that meets the end of the session never settles.
+ */
 function overtaking<T>(navigate: Navigate<T>): Promise<T | undefined> {
+  callOffRead()
   const turn = lastRelaunch.then(() => navigate(() => true))
   running = lastRelaunch = turn.catch(() => {})
   return turn
@@ -89,7 +96,9 @@ const confirmReload = () =>
 /** What a page is opened with, and whether anyone may have written it. */
 async function entriesFor(route: Route, { query }: Address, isFromOutside: boolean) {
   const load = isFromOutside && route.fromOutside
-  const loaded = load && (await withLoading('加载中...', load(query)).catch(() => undefined))
+  const calledOff = new Promise<undefined>((resolve) => (callOffRead = () => resolve(undefined)))
+  const read = () => Promise.race([load ? load(query) : undefined, calledOff])
+  const loaded = load && (await withLoading('加载中...', read).catch(() => undefined))
   return loaded ? { query: parseAddress('', loaded).query, isFromOutside: false } : { query, isFromOutside }
 }
 

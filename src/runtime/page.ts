@@ -69,6 +69,8 @@ export function usePage() {
     return isRecord(value) || Array.isArray(value) ? (value as T) : undefined
   }
 
+  const nothingHanded = (name: string) => new NothingHanded(`${entry.path} was handed no ${name}`)
+
   return {
     ...timers,
     pid: entry.pid,
@@ -100,7 +102,17 @@ export function usePage() {
     /** The same for a page that is nothing without it, and then only tells the user to enter from a list. */
     handed<T extends object>(name: string): T {
       const value = json<T>(name)
-      if (!value) throw new NothingHanded(`${entry.path} was handed no ${name}`)
+      if (!value) throw nothingHanded(name)
+      return value
+    },
+
+    /**
+     * The same for a form that edits the record it is handed, and without one adds another. An edit that has lost its
+     * record to a reload must not pass for an addition.
+     */
+    handedToEdit<T extends object>(name: string): T | undefined {
+      const value = json<T>(name)
+      if (!value && entry.isFromOutside && entry.query[name]) throw nothingHanded(name)
       return value
     },
 

@@ -25,6 +25,7 @@ test.each([
   vi.spyOn(farmApi, 'getVersion').mockImplementation(async () =>
     ++asked > failures ? { isOk: true, code: 200, msg: '' } : failure(),
   )
-  expect(!!(await askForVersion(async () => {}))).toBe(answered)
+  const sleep = async (ms: number) => (ms > 2000 ? new Promise<void>(() => {}) : undefined)
+  expect(!!(await askForVersion(sleep))).toBe(answered)
   expect(asked).toBe(requests)
 })

@@ -5,6 +5,8 @@ import { showToast } from '@/runtime'
 type Sleep = (ms: number) => Promise<void>
 
 const VERSION_ATTEMPTS = 11
+/** A server that does not even refuse would keep the user in front of the launch picture for many minutes. */
+const PATIENCE_MS = 30_000
 const CLIENT_TYPES = { android: 'Android', ios: 'IOS', harmonyos: 'HarmonyOS', other: undefined }
 
 async function networkProblem() {
@@ -26,12 +28,15 @@ export async function waitForNetwork(sleep: Sleep) {
   }
 }
 
-/** Resolves with the platform's answer, or with nothing when every attempt has failed. */
+/** Resolves with the platform's answer, or with nothing when every attempt has failed or taken too long. */
 export async function askForVersion(sleep: Sleep) {
-  for (let attempt = 0; attempt < VERSION_ATTEMPTS; attempt++) {
+  let isOver = false
+  const timeUp = sleep(PATIENCE_MS).then(() => void (isOver = true))
+  for (let attempt = 0; attempt < VERSION_ATTEMPTS && !isOver; attempt++) {
     if (attempt) await sleep(2000)
-    const result = await farmApi.getVersion({ userClientTypeEnum: CLIENT_TYPES[system.info().osName] })
-    if (result.isOk) return result
-    showToast(result.msg)
+    const asked = farmApi.getVersion({ userClientTypeEnum: CLIENT_TYPES[system.info().osName] })
+    const result = await Promise.race([asked, timeUp])
+    if (result?.isOk) return result
+    showToast(result?.msg)
   }
 }

@@ -28,9 +28,8 @@ export function useOrganisationForm<Values extends { id?: Id }>(
 ) {
   const page = usePage()
   const { id } = page.query
-  const values = ref(
-    kind.blank({ companyId: '', companyName: '', ...page.json<Owner>('item') }),
-  ) as Ref<Values>
+  const owner = id ? { companyId: '', companyName: '' } : page.handed<Owner>('item')
+  const values = ref(kind.blank(owner)) as Ref<Values>
   const record = id
     ? useRecord(kind.load, {
         onData: untilEdited(
