@@ -137,16 +137,15 @@ test('whoever goes to the settings for what a lock needs finds the search going 
   await app.tap('开关锁', app.row('豫RD30865'))
   await agree(app)
   await expect(app.screen).toContainText('请开启手机蓝牙和定位')
-  const atSettings = async (change: () => Promise<unknown>) => {
-    await app.phone.lock()
-    await change()
-    await app.phone.unlock()
-  }
-  await atSettings(() => app.phone.set({ position: { latitude: 33, longitude: 112.5 } }))
+  // A position may take its time, under a roof.
+  await app.phone.set({ position: { latitude: 33, longitude: 112.5 } })
   await expect(app.dialog).toContainText('请打开系统蓝牙')
-  await atSettings(() => app.phone.emit('bluetooth', true))
+  await app.answerDialog()
+  await app.phone.lock()
+  await app.phone.emit('bluetooth', true)
+  await app.phone.unlock()
   await expectStarts(app, ['C8:47:8C:10:2A:02'])
-  await expect(app.dialog).toHaveText(/请打开系统蓝牙/)
+  await expect(app.dialog).toBeHidden()
 })
 
 test('a carrier adds a vehicle, opens its lock while it is empty, clears the lock and deletes it', async ({

@@ -38,6 +38,11 @@ test("a driver's photo and remark join the clerk's correction, and undo none of 
       logisticsFeedFormTypeList: [{ number: 12 }],
     },
   ])
+
+  await app.tap('查看')
+  order.remark = '改走南门'
+  await app.back()
+  await expect(app.rows).toContainText('改走南门')
 })
 
 test('a clerk is told what another has done to his draft, and can only look at what has been submitted', async ({

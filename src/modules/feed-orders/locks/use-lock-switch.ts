@@ -42,22 +42,10 @@ function truckOf(order?: LogisticsFeedForm): Omit<LockOperation, 'operationResul
   return { ...fields, feedFormId: id, carStatus: isAt(order, OrderNode.Closed) ? '空车' : '重车' }
 }
 
+const SEARCH_AGAIN_MS = 3000
+
 /** The phone lacks what the page tells the user to switch on. */
 class NotReady extends Error {}
-
-/** A position without an address still lets the lock be worked. */
-async function readAddress(): Promise<string> {
-  const mayRead = await applyPower('switch_lock_location')
-  const position = mayRead && (await requestLocation().catch(() => undefined))
-  if (!position) throw new NotReady()
-  return reverseGeocode(toGcj02(position)).catch(() => '')
-}
-
-async function checkBluetooth() {
-  const state = await bluetooth.state()
-  if (state === 'off') void showNotice('提示', '请打开系统蓝牙')
-  if (state !== 'on') throw new NotReady()
-}
 
 async function checkIsEmpty(lockMac: string): Promise<FarmResult> {
   const { data: vehicle, ...result } = await findRow(
@@ -80,8 +68,9 @@ export function useLockSwitch() {
 
   /** How often the phone may have got what it lacked. */
   const chances = ref(0)
-  onPageReturn(() => chances.value++)
-  untilScopeEnds(bluetooth.onStateChange((isOn) => isOn && keepWatch()() && chances.value++))
+  const takeChance = () => keepWatch()() && chances.value++
+  onPageReturn(takeChance)
+  untilScopeEnds(bluetooth.onStateChange((isOn) => isOn && takeChance()))
 
   async function handleLockStatus(code: number, operationAddress: string) {
     const outcome = OUTCOMES[code] ?? {}
@@ -103,21 +92,39 @@ export function useLockSwitch() {
     return isTemporary ? success() : farmApi.switchLockCheck(order.id)
   }
 
+  /** A position without an address still lets the lock be worked. */
+  async function readAddress(): Promise<string> {
+    if (!(await applyPower('switch_lock_location'))) throw new NotReady()
+    const position = await requestLocation().catch(() => undefined)
+    if (position) return reverseGeocode(toGcj02(position)).catch(() => '')
+    page.after(SEARCH_AGAIN_MS, takeChance)
+    throw new NotReady()
+  }
+
   async function prepare(mac: string) {
     const address = await readAddress()
-    await checkBluetooth()
+    const adapter = await bluetooth.state()
+    if (adapter === 'off' && page.isTop.value) void showNotice('提示', '请打开系统蓝牙')
+    if (adapter !== 'on') throw new NotReady()
     return { address, permit: await mayOpen(mac) }
   }
 
   /** Whoever goes to the settings for what the phone lacks has not given up: the search goes on when he is back. */
+  async function searchOn(mac: string) {
+    const isWatched = keepWatch()
+    const ready = await prepare(mac)
+    if (isWatched()) return ready
+    throw new NotReady()
+  }
+
   async function untilReady(mac: string) {
-    for (;;) {
-      const before = chances.value
+    for (let search = () => whileWatched(() => prepare(mac)); ; search = () => searchOn(mac)) {
+      const taken = chances.value
       try {
-        return await whileWatched(() => prepare(mac))
+        return await search()
       } catch (error) {
         if (!(error instanceof NotReady)) throw error
-        await until(chances).not.toBe(before)
+        await until(chances).not.toBe(taken)
       }
     }
   }

@@ -1,6 +1,6 @@
 import { farmApi } from '@/network/http/farm-api'
 import { required, submitOrNotice, titleBeneath, useForm } from '@/page-kit'
-import { refreshList, showToast, usePage } from '@/runtime'
+import { showToast, usePage } from '@/runtime'
 import type { openOrder } from '../model/open-order'
 import { lineProblem } from '../model/order-rules'
 
@@ -21,7 +21,6 @@ export function useOrderWrites({ order, send }: ReturnType<typeof openOrder>) {
   const write = (waitingText: string, call: typeof farmApi.saveFeedForm) => async () => {
     if (!(await submitOrNotice(() => send(call), waitingText, titleBeneath(1)))) return
     showToast('提交成功')
-    refreshList.emit()
     await page.backAfter(0)
   }
 
