@@ -53,7 +53,7 @@ test('two towers are checked, and one passes once there is a printer', async ({ 
   const [first, second] = [deviceOf(sandbox, 'LT26008001'), deviceOf(sandbox, 'LT26008002')]
   await openTool(app, '料塔', '质检')
   await app.tap('启动检测')
-  await expectNotice(app, '请选择设备!')
+  await app.expectToast('请选择设备!')
   await app.doubleTap(app.text(second.deviceNum))
   await select(app, first.deviceNum)
   await app.doubleTap(app.button('启动检测'))
@@ -61,7 +61,7 @@ test('two towers are checked, and one passes once there is a printer', async ({ 
   await expect(app.button('停止检测')).toHaveCount(2)
   expect(sent(sandbox, 'batchStart')).toEqual([[second.check?.id, first.check?.id]])
   await select(app, first.deviceNum)
-  await expectNotice(app, '设备正在检测中')
+  await app.expectToast('设备正在检测中')
 
   finishCheck(sandbox.world, first)
   const row = app.row(first.deviceNum)
@@ -134,7 +134,7 @@ for (const { card, prefix, root, ...topics } of FAMILIES) {
 
     await app.scrollUntil(app.text(`${prefix}26008005`))
     await select(app, `${prefix}26008005`)
-    await expectNotice(app, '请选择在线设备!')
+    await app.expectToast('请选择在线设备!')
   })
 
   test(`${card}: a device ages, is checked again and leaves the store`, async ({ app, sandbox }) => {
@@ -217,7 +217,7 @@ test('a tester keeps their place in the list when another device’s check ends'
   const last = app.text('LT26008005')
   await app.scrollUntil(last)
   await select(app, 'LT26008005')
-  await expectNotice(app, '请选择在线设备!')
+  await app.expectToast('请选择在线设备!')
   const drawn = await last.elementHandle()
   finishCheck(sandbox.world, deviceOf(sandbox, 'LT26008001'))
   await drawn?.waitForElementState('hidden')
@@ -256,24 +256,35 @@ test('a burst of pushes starts one read at a time', async ({ app, sandbox, page 
   answer()
 })
 
-test('a lid is stopped while its command is still under way, and the point cloud opens', async ({
+test('every touch of a lid’s stop goes out at once, and a stop that fails is plain to see', async ({
   app,
   sandbox,
 }) => {
+  const path = 'closeOrOpenCover'
   const { deviceNum: deviceNo, towerId, check } = deviceOf(sandbox, 'LP26008003')
   const row = app.row(deviceNo)
+  const commands = () => sent(sandbox, path).map(({ status }) => status)
   await openTool(app, 'Skelvo料塔', '质检')
-  const answer = sandbox.faults.hold('closeOrOpenCover')
+  await app.tap('关盖', row)
+  await expect(row).toContainText('关盖：操作成功')
+  sandbox.faults.refuse(path, '网关繁忙', { times: 3 })
+  await app.drum(app.button('急停', row), 250, 250)
+  await expect.poll(commands).toEqual(['CLOSE', 'STOP', 'STOP', 'STOP'])
+  await expect(row.getByRole('alert')).toHaveText('急停失败：网关繁忙')
+  await expect(row).not.toContainText('操作成功')
+  await app.page.screenshot({ path: '/tmp/bench.png' })
+
+  const answer = sandbox.faults.hold(path)
   await app.tap('开盖', row)
-  await expect(app.waiting).toBeVisible()
-  await app.button('急停', row).click({ force: true })
-  await expect
-    .poll(() => sent(sandbox, 'closeOrOpenCover'))
-    .toEqual(['OPEN', 'STOP'].map((status) => ({ deviceNo, status })))
+  await expect(row.getByRole('status')).toHaveText('开盖指令发送中…')
+  const reconnect = sandbox.faults.disconnect(path)
+  await app.tap('急停', row)
+  await expect(row.getByRole('alert')).toContainText('急停失败')
   answer()
-  await expect(app.waiting).toBeHidden()
-  await app.answerDialog()
-  await app.answerDialog()
+  reconnect()
+  await app.tap('急停', row)
+  await expect(row.getByRole('status')).toHaveText('急停：操作成功')
+
   await expect(row.getByRole('checkbox')).not.toBeChecked()
   await app.tap(/^ID：\s*482003$/)
   await app.expectRoute('/pages/webview/webview')
