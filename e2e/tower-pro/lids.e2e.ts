@@ -238,3 +238,22 @@ test('lids open together only within the farm’s range', async ({ app, sandbox 
   await expect(tick(app, '东区妊娠1号塔')).toBeVisible()
   await expect(tick(app, '东区分娩2号塔')).toBeHidden()
 })
+
+test('a closing asked for anew on the same page takes the place of the one that was left', async ({
+  app,
+  sandbox,
+}) => {
+  await openDetail(app, sandbox, 1105)
+  const release = sandbox.faults.hold('GET /api/farm/1')
+  await app.tap('开关盖')
+  await app.tap('关盖')
+  await expect(app.waiting).toBeVisible()
+  await app.systemBack()
+  await app.tap('开关盖')
+  await app.tap('关盖')
+  await expect(app.waiting).toBeVisible()
+  release()
+  await expect(app.dialog).toContainText('指令已发送')
+  await expect(app.toast).toBeHidden({ timeout: 1 })
+  expect(commands(sandbox)).toEqual(['CLOSE'])
+})
