@@ -113,7 +113,7 @@ export async function tickPigs(app: App, earNumbers: string[], total = earNumber
   await app.tap(`确定(${total})`)
 }
 
-export const expectTotal = (app: App, total: number) =>
+export const expectTotal = (app: App, total: number | '--') =>
   expect(app.screen.getByRole('status')).toHaveText(new RegExp(`：\\s*${total}\\s*$`))
 export const bodies = (sandbox: Sandbox, pattern: string) => sandbox.requests(pattern).map(({ body }) => body)
 

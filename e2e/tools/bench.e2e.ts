@@ -272,7 +272,6 @@ test('every touch of a lid’s stop goes out at once, and a stop that fails is p
   await expect.poll(commands).toEqual(['CLOSE', 'STOP', 'STOP', 'STOP'])
   await expect(row.getByRole('alert')).toHaveText('急停失败：网关繁忙')
   await expect(row).not.toContainText('操作成功')
-  await app.page.screenshot({ path: '/tmp/bench.png' })
 
   const answer = sandbox.faults.hold(path)
   await app.tap('开盖', row)

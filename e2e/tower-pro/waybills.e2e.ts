@@ -56,10 +56,11 @@ test('a typed waybill is assigned once, and is then found by scanning and in the
 
   await app.back()
   await app.tap('订单记录')
-  await expect(app.text('合计订单数：7个')).toBeVisible()
+  await expect(app.text('合计订单数： 7 个')).toBeVisible()
+  sandbox.faults.refuse('tower_config_log/total', '系统繁忙', { times: 1 })
   await app.field('请输入订单号').fill('4500220001')
   await app.tap('搜索')
-  await expect(app.text('合计订单数：1个')).toBeVisible()
+  await expect(app.text('合计订单数： -- 个')).toBeVisible()
   await expect(app.rows).toHaveText([/更新料塔数：?2/])
 })
 

@@ -85,6 +85,42 @@ test('a commercial farm’s stock leads to its archive', async ({ app }) => {
   await expectTotal(app, Number(/\d+/.exec(stock ?? '')))
 })
 
+test('a block fades until the figures of the chosen house are there, and its chart grows with its months', async ({
+  app,
+  sandbox,
+}) => {
+  const path = 'sta/dead/his'
+  const succeedWith = (count: number) =>
+    sandbox.faults.succeed(
+      path,
+      Array.from({ length: count }, (_, index) => ({ month: `2026-0${index + 1}`, fzsw: 4 })),
+    )
+  app.account().currentFarmId = FARM.fattening
+  succeedWith(2)
+  await app.open(HOME)
+  const block = app.screen.getByRole('region', { name: '历史死淘' })
+  const chart = block.getByRole('img', { name: /头$/ })
+  const chooseAnother = async (index: number) => {
+    await app.tap('栋舍', block)
+    await app.screen.getByRole('option').nth(index).click()
+  }
+  await expect(chart).toHaveAccessibleName('2026-01 4头，2026-02 4头')
+  const release = sandbox.faults.hold(path)
+  await chooseAnother(1)
+  await expect(chart.locator('..')).toHaveCSS('opacity', '0.3')
+  release()
+  await expect(chart.locator('..')).toHaveCSS('opacity', '1')
+
+  succeedWith(2)
+  await chooseAnother(2)
+  await expect(chart).toHaveAccessibleName('2026-01 4头，2026-02 4头')
+  succeedWith(6)
+  await chooseAnother(0)
+  await expect(chart).toHaveAccessibleName(/2026-06 4头$/)
+  const heightOf = async (drawn: Locator) => (await drawn.boundingBox())?.height
+  await expect.poll(() => heightOf(chart.locator('svg'))).toBe(await heightOf(chart))
+})
+
 /** This month's opening stock, intake, other leaves and closing stock. */
 async function survival(app: App, tab: string, intake: string) {
   await app.open('/production/pages/statement/production_statistics/commercial_pig_survival_rate')

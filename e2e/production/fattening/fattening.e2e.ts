@@ -99,12 +99,12 @@ test('a group is entered, and the archive finds it by house and age', async ({ a
     dayAgeEnd: '100',
   })
 
-  await test.step('"取消" shows the whole stock again, and a failed total keeps its figure', async () => {
+  await test.step('"取消" shows the whole stock again, and a total that fails is missing', async () => {
     sandbox.faults.refuse('pageSum', '维护中', { times: 1 })
     await app.tap('筛选')
     await Promise.all([app.page.waitForResponse(/pageSum/), app.tap('取消', app.popup)])
     await expect(app.rows).toHaveCount(4)
-    await expectTotal(app, 100)
+    await expectTotal(app, '--')
   })
 })
 
@@ -197,10 +197,14 @@ test('a day’s intake is recorded for two groups, and then for one from the arc
     ],
   ])
   await expect(total).toContainText(String(eaten + 451))
+  const release = sandbox.faults.hold('total_consumption')
   await app.screen.getByRole('searchbox').fill(young.groupName)
   await app.tap('搜索')
   await expect(app.rows).toHaveCount(4)
   await expect(app.rows.first()).toContainText('采食量(kg/天)：150.88')
+  await expect(total.locator('b')).toHaveCSS('opacity', '0.3')
+  release()
+  await expect(total.locator('b')).toHaveCSS('opacity', '1')
 
   await app.tap('新增')
   await chooseDay(app, '采食日期', today())
