@@ -7,5 +7,13 @@ export function toDataUrl(blob: Blob): Promise<string> {
   })
 }
 
+/** Why a file cannot be sent, in words for the user. */
+export class UnsendableFile extends Error {}
+
 /** The form in which bytes cross to the phone shell. */
-export const toBase64 = async (blob: Blob) => (await toDataUrl(blob)).split(';base64,')[1] ?? ''
+export async function toBase64(blob: Blob): Promise<string> {
+  const content = (await toDataUrl(blob).catch(() => '')).split(';base64,')[1]
+  // A file too large for a single text reads as an empty one, without an error.
+  if (!content) throw new UnsendableFile('文件读取失败，请重新选择')
+  return content
+}

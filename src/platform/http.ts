@@ -1,5 +1,5 @@
 import { Capacitor, CapacitorHttp, type HttpOptions, type HttpResponse } from '@capacitor/core'
-import { toBase64 } from './blobs'
+import { toBase64, UnsendableFile } from './blobs'
 
 interface ShellRequest {
   method: string
@@ -12,8 +12,13 @@ interface ShellRequest {
 
 const WITHOUT_BODY = [204, 205, 304]
 
+/** Android holds a file three times over while it crosses to the phone, in a memory of some 256 MB. */
+const LARGEST_FILE_MB = 50
+
 async function formPart([key, value]: [string, FormDataEntryValue]) {
   if (typeof value === 'string') return { type: 'string', key, value }
+  if (value.size > LARGEST_FILE_MB * 1024 * 1024)
+    throw new UnsendableFile(`上传的文件过大，请选择小于${LARGEST_FILE_MB}MB的文件`)
   return {
     type: 'base64File',
     key,

@@ -8,6 +8,7 @@ export {
   type BluetoothState,
   type FoundDevice,
 } from './bluetooth'
+export { UnsendableFile } from './blobs'
 export { browser, type WeChatSignature } from './browser'
 export { toGcj02 } from './coordinates'
 export { downloads } from './downloads'

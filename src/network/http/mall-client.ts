@@ -1,5 +1,6 @@
 import { settings } from '@/common/settings'
 import { isRecord } from '@/common/values'
+import { UnsendableFile } from '@/platform'
 import { session, watchForNewSession } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
 import { presentHeaders, sendForJson, SignedOutError, type Unanswered, type Verb } from './transport'
@@ -74,7 +75,7 @@ async function request<Data>(
     headers,
     side: 'mall',
   }).catch((error) => {
-    throw error instanceof SignedOutError
+    throw error instanceof SignedOutError || error instanceof UnsendableFile
       ? new MallError(error.message)
       : new MallError('请求失败', undefined, unanswered)
   })

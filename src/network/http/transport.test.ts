@@ -1,6 +1,8 @@
 import { Capacitor, CapacitorHttp, type HttpResponse } from '@capacitor/core'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { farmApi } from './farm-api'
 import { downloadFileRequest } from './farm-client'
+import { postVideo } from './mall-api/pictures'
 import { sendForJson } from './transport'
 
 vi.mock('@capacitor/core', async (original) => ({
@@ -46,6 +48,19 @@ test('in the shell, queries, forms and files leave through the phone', async () 
       ],
     },
   ])
+})
+
+test('a file that the phone cannot carry is refused, and never sent as an empty one', async () => {
+  const large = new File(['abc'], 'a.mp4')
+  Object.defineProperty(large, 'size', { value: 60 * 1024 * 1024 })
+  const refusal = '上传的文件过大，请选择小于50MB的文件'
+  expect(await farmApi.uploadFile(large)).toMatchObject({ isOk: false, msg: refusal })
+  await expect(postVideo(large, { model: 'product', pid: 1 })).rejects.toThrow(refusal)
+  expect(await farmApi.uploadFileObs(new Blob())).toMatchObject({
+    isOk: false,
+    msg: '文件读取失败，请重新选择',
+  })
+  expect(request).not.toHaveBeenCalled()
 })
 
 test.each([

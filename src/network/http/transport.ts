@@ -1,5 +1,5 @@
 import { parseJson } from '@/common/values'
-import { fetchInShell, inPhoneShell } from '@/platform'
+import { fetchInShell, inPhoneShell, UnsendableFile } from '@/platform'
 import { watchForSignOut, type Side } from '../session'
 
 export type Verb = 'GET' | 'POST' | 'PUT' | 'DELETE'
@@ -85,6 +85,7 @@ async function exchange<T>(request: HttpRequest, read: (response: Response) => P
       await (inPhoneShell() ? fetchInShell(address, { ...options, timeout }) : fetch(address, options)),
     )
   } catch (cause) {
+    if (cause instanceof UnsendableFile) throw cause
     throw new Error(timeLimit.signal.aborted ? '请求超时' : '网络异常', { cause })
   } finally {
     clearTimeout(timer)
