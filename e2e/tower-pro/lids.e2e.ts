@@ -109,6 +109,17 @@ test('a stop that fails is not hidden behind the answer to the closing', async (
   answerClosing()
   await expect(app.waiting).toBeHidden()
   await expect(app.dialog).toBeHidden()
+
+  let sendStop = () => {}
+  const isSent = new Promise<void>((resolve) => (sendStop = resolve))
+  await app.page.route(/closeOrOpenCover/, (route) => isSent.then(() => route.continue()), { times: 1 })
+  await app.tap('急停')
+  await expect(app.text('急停指令发送中…')).toBeVisible()
+  sandbox.faults.refuse(path, '网关繁忙', { times: 1 })
+  await app.tap('急停')
+  await expect(app.dialog).toContainText('网关繁忙')
+  sendStop()
+  await expect(app.dialog).toContainText('指令已发送')
 })
 
 test('no command goes out without the farm’s answer, or once the page is left or locked', async ({

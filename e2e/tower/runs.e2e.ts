@@ -172,3 +172,11 @@ test('an uncalibrated tower is calibrated at the second try', async ({ app, sand
   await app.back()
   await expect(app.row('分娩2号塔')).toContainText('更新时间')
 })
+
+test('a report left open overnight no longer calls its day today', async ({ app }) => {
+  await app.page.clock.install()
+  await app.open('/tower/pages/report-query/report-query?towerId=101')
+  await expect(app.text('今日用料')).toBeVisible()
+  await app.page.clock.fastForward('24:00:00')
+  await expect(app.text('当日用料')).toBeVisible()
+})

@@ -1,9 +1,9 @@
-import { ref, shallowRef } from 'vue'
+import { ref, shallowRef, watch } from 'vue'
 import type { DeviceRecord } from '@/network/http/farm-api/devices.types'
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import { joinFarmRequests, success, type FarmResult } from '@/network/http/farm-result'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
-import { rowsOf, useLatest, usePagedList } from '@/page-kit'
+import { rowsOf, useLatest, usePagedList, useToday } from '@/page-kit'
 import { appShown, refreshList, showToast, useTimers } from '@/runtime'
 import { CONNECTED_TOPIC, DISCONNECTED_TOPIC } from '../live'
 import type { ListFamily } from './list-family'
@@ -63,6 +63,8 @@ export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFam
     onPage: (rows, pageNum) => afterFrame(() => followPage(rows, pageNum)),
   })
   refreshList.on(list.reload)
+  // The totals and the cells tell what went in and out today.
+  watch(useToday(), list.reload)
 
   // Pushes are lost while the phone is locked or the broker away.
   const catchUp = () => list.rows.length && post(list.rows)

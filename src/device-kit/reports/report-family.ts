@@ -1,4 +1,3 @@
-import { today } from '@/common/dates'
 import type { Id } from '@/common/values'
 import type { Figure, ReportQuery } from '@/network/http/farm-api/devices.types'
 import type { Page, Paging } from '@/network/http/farm-api/types'
@@ -56,9 +55,9 @@ export interface RowSlot<Row> {
   reload: () => Promise<void>
 }
 
-/** What the boards' titles begin with. */
-export function periodName({ type, time }: ReportPeriod, pastMonth: string): string {
+/** What the boards' titles begin with. `today` comes from `useToday`, as a report may be left open overnight. */
+export function periodName({ type, time }: ReportPeriod, pastMonth: string, today: string): string {
   if (type === 'default') return '总'
-  if (type === 'day') return time === today() ? '今日' : '当日'
-  return time.slice(0, 7) === today().slice(0, 7) ? '本月' : pastMonth
+  if (type === 'day') return time === today ? '今日' : '当日'
+  return time.slice(0, 7) === today.slice(0, 7) ? '本月' : pastMonth
 }

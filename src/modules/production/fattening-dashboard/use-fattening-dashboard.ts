@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
-import { rowsOf, useRemote, type LoadStatus } from '@/page-kit'
+import { rowsOf, useRemote, useToday, type LoadStatus } from '@/page-kit'
 import { comparedPeriods, lastSevenDays, lastSixMonths, periodSoFar, wholePeriod } from '../dashboard/periods'
 import { useBlock } from '../dashboard/use-block'
 import type { LossKind } from './figures'
@@ -81,5 +81,6 @@ export function useFatteningDashboard() {
   })
 
   void onLoadData()
+  watch(useToday(), onLoadData)
   return { ...blocks, houses, lossKind, source, onLoadData }
 }

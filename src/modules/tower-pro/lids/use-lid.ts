@@ -121,17 +121,22 @@ export function useLid(variant: LidVariant) {
   const page = usePage()
   const tell = (text: string) => void (page.isTop.value ? showNotice('提示', text) : showToast(text))
 
+  const stopsUnderWay = ref(0)
   let newest: LidCommand | undefined
   async function send(status: LidCommand) {
     newest = status
     const { isOk, msg } = await farmApi.closeOrOpenCover({ deviceNo, status })
+    // Nothing that has come up since may stand before the answer to a stop.
+    if (status === 'STOP' && page.isTop.value) dismissDialogs()
     if (status === 'STOP' || status === newest) tell(isOk ? '指令已发送' : msg)
   }
 
   /** The closing's "指令已发送", standing or still to come, must not pass for the answer to this. */
-  function stop() {
+  async function stop() {
     dismissDialogs()
-    return send('STOP')
+    stopsUnderWay.value++
+    await send('STOP')
+    stopsUnderWay.value--
   }
 
   /** The platform opens the lid by itself once this measurement has ended. */
@@ -161,5 +166,5 @@ export function useLid(variant: LidVariant) {
     )
   })
 
-  return { name, situation, screen, offline, progress, phase, work, stop }
+  return { name, situation, screen, offline, progress, phase, work, stop, stopsUnderWay }
 }
