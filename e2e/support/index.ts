@@ -15,6 +15,8 @@ export const test = base.extend<{ sandbox: Sandbox; app: App }>({
   async app({ page, sandbox }, use) {
     const app = new App(page, sandbox)
     await page.emulateMedia({ reducedMotion: 'reduce' })
+    // An arriving page takes no taps. Left to itself, Playwright scrolls in search of a spot that does.
+    await page.addLocatorHandler(page.locator('.page-stack__shield'), async () => {})
     await use(app)
     expect(app.errors).toEqual([])
   },
