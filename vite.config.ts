@@ -11,7 +11,9 @@ import {
   fetchedAlongside,
   fileNameOf,
   PURE_FUNCTIONS,
+  iconLicense,
   iconsInPlace,
+  LICENSES,
   stylesInScripts,
 } from './scripts/bundling.ts'
 import { OLDEST_ENGINES } from './scripts/oldest-engines.js'
@@ -94,6 +96,7 @@ export default defineConfig(({ mode }) => {
     plugins: [
       vue({ features: { optionsAPI: false } }),
       iconsInPlace(),
+      iconLicense(),
       icons({ compiler: { compiler: compileIcon } }),
       !testing && vantStyles(),
       stylesInScripts(),
@@ -106,6 +109,8 @@ export default defineConfig(({ mode }) => {
       target: Object.entries(OLDEST_ENGINES).map(([engine, version]) => `${engine}${version}`),
       outDir: sandbox ? '.cache/sandbox' : 'dist',
       modulePreload: { resolveDependencies: fetchedAlongside },
+      // The packages' licences ask for their texts in every copy, so the phone's project has this file too.
+      license: { fileName: LICENSES },
       reportCompressedSize: false,
       chunkSizeWarningLimit: 700,
       rolldownOptions: {

@@ -1,5 +1,6 @@
 // How the build is cut into files. Left to itself, the bundler makes a script and a style sheet of every icon
 // and control that two pages share, and a page then takes sixty requests. docs/performance.md has the figures.
+import icons from '@iconify-json/mdi/info.json' with { type: 'json' }
 import type { Plugin, Rolldown } from 'vite'
 
 /** Vant makes its components with these. Unless they count as pure, its picker brings tabs and a carousel along. */
@@ -113,6 +114,27 @@ export const iconsInPlace = (): Plugin => ({
     filter: { id: ICON_COPY },
     async handler(id) {
       return (await this.load({ id: ICON_COPY.exec(id)?.[1] ?? id })).code
+    },
+  },
+})
+
+export const LICENSES = 'licenses.md'
+
+/** Icons have become part of the files that use them, so the list of licences misses their set. */
+export const iconLicense = (): Plugin => ({
+  name: 'icon-license',
+  apply: 'build',
+  generateBundle: {
+    order: 'post',
+    handler(_options, bundle) {
+      const licenses = bundle[LICENSES]
+      if (licenses?.type !== 'asset') return
+      const { name, author, license } = icons
+      licenses.source += `
+## ${name} (${license.spdx})
+
+By ${author.name}, ${author.url}. The text of this license stands above, under echarts.
+`
     },
   },
 })

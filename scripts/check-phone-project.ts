@@ -3,6 +3,7 @@ import { execSync } from 'node:child_process'
 import { copyFileSync, existsSync, readFileSync, rmSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { dependencies } from '../package.json'
+import { LICENSES } from './bundling.ts'
 
 const ROOT = '.cache/phone'
 /** Where the build has to be. */
@@ -40,6 +41,9 @@ export function checkAndroidProject(): string[] {
   console.log(`Android project: generated with ${plugins.length} plugins`)
   return [
     ...(read(`${app}/assets/public/index.html`) ? [] : ['the Android project has no pages']),
+    ...['@vue/shared', 'echarts', '@vant/area-data', 'Material Design Icons']
+      .filter((name) => !read(`${app}/assets/public/${LICENSES}`).includes(`\n## ${name} `))
+      .map((name) => `the Android project has no license of ${name}`),
     ...plugins
       .filter((name) => !registered.includes(`"${name}"`))
       .map((name) => `not in the Android project: ${name}`),
