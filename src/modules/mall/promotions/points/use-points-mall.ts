@@ -42,6 +42,7 @@ export function usePointsMall() {
     tabs,
     current,
     pager,
+    hot,
     integral: computed(() => points.data?.integral ?? 0),
     goodList: computed(() => hot.data?.list ?? []),
   }
