@@ -1,4 +1,4 @@
-import { directory, FARM } from '../../sandbox/accounts/directory'
+import { directory, FARM, ROLE } from '../../sandbox/accounts/directory'
 import { expect, test, type App, type Sandbox } from '../support'
 
 const GROUP = '青禾牧业有限公司'
@@ -328,4 +328,13 @@ test('deleting a farm takes its name and the password, and not every user may', 
   expect(lastQuery(sandbox, '/api/farm')).toMatchObject({ companyId: '3', searchCurLevel: '1', size: '20' })
   await app.tap('查看ID')
   await expect(app.popup).toHaveText(/公司ID:3\s*场地ID:4/)
+})
+
+test('a role that is saved unchanged leaves its holders what they may do', async ({ app, sandbox }) => {
+  const held = [...app.account('worker').permissions].sort()
+  await app.open('/mine/pages/role/add', { query: { id: ROLE.keeper } })
+  await expect(app.field('角色名称')).toHaveValue('饲养员')
+  await app.tap('保存')
+  await expect.poll(() => sandbox.requests(/PUT .*system\/role/)).toHaveLength(1)
+  expect([...app.account('worker').permissions].sort()).toEqual(held)
 })

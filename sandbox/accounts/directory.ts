@@ -115,7 +115,7 @@ export const account = (
   currentFarmId: FARM.breeding,
   permissions: [...ALL_PERMISSIONS],
   resourceType: '',
-  roleIds: [rest.userRoleType ? ROLE.administrator : ROLE.keeper],
+  roleIds: [rest.permissions ? ROLE.keeper : ROLE.administrator],
   ...rest,
 })
 

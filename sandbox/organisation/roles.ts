@@ -7,13 +7,19 @@ import { defineState, type World } from '../core/world'
 /** The app's pages by module. A permission code belongs to the first page whose pattern it fits. */
 const APP_PAGES: Record<string, Record<string, RegExp>> = {
   生产管理: {
+    工作台: /^produce_(workbenches|zzda|pz|pz_record)$/,
     数据汇总: /^produce_(data_summary|chart_|\w+_wait$)/,
     报表: /^produce_(\w*report|statistics|\w+_rate$|sow_prod|parity|between|profit)/,
     仔猪与肥猪: /^produce_(suckling|nursery|fat)_/,
     物资与防疫: /^produce_(material|immune|epidemic|bio)_/,
-    种猪与工作台: /^produce_/,
+    种猪: /^produce_/,
   },
-  料塔: { 料塔概况: /^tower_(overview|info_card)/, 料塔测量: /^tower_\w+_measure/, 料塔设置: /^tower_/ },
+  料塔: {
+    料塔概况: /^tower_(overview|info_card)/,
+    库存测量: /^tower_inventory_measure$/,
+    料塔测量: /^tower_\w+_measure/,
+    料塔设置: /^tower_/,
+  },
   料塔Pro: { 开关盖: /^sk_tower_\w+_lids/, 测量与设置: /^sk_tower_/ },
   筒仓: { 筒仓测量: /^dr_granary_\w+_measure/, 筒仓设置: /^dr_granary_/ },
 }
@@ -52,6 +58,9 @@ export interface Role extends Platform.Role {
   companyId: number
 }
 
+const pagesNamed = (...names: string[]) =>
+  appPages.flatMap(({ children }) => children.filter(({ name }) => names.includes(name)).map(({ id }) => id))
+
 /** A role that holds the first so many groups of both trees. */
 const role = (id: number, roleName: string, remark: string, groups: number): Role => ({
   id,
@@ -66,7 +75,8 @@ const role = (id: number, roleName: string, remark: string, groups: number): Rol
 export const roles = defineState(() => [
   role(ROLE.administrator, '公司管理员', '系统内置角色，拥有全部权限', Infinity),
   role(ROLE.manager, '场长', '负责全场生产与设备', 2),
-  role(ROLE.keeper, '饲养员', '日常饲喂与生产记录', 1),
+  // These pages hold the permissions that `worker` begins with.
+  { ...role(ROLE.keeper, '饲养员', '日常饲喂与生产记录', 1), appPageIds: pagesNamed('工作台', '库存测量') },
   role(ROLE.vet, '兽医', '免疫、防治与生物安全', 1),
 ])
 

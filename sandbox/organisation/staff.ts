@@ -5,11 +5,13 @@ import { defineState, type World } from '../core/world'
 import { withBranches } from './company-tree'
 import { applyRoles } from './roles'
 
+const KEEPER = { roleIds: [ROLE.keeper] }
+
 export const invitations = defineState(() => ({
   /** By company id. */
   settings: new Map<number, InviteUserConfig & { expiresAt: number }>(),
   /** They cannot sign in until they are passed. */
-  applicants: [account(201, 'yangfan', '杨帆'), account(202, 'dengli', '邓丽华')],
+  applicants: [account(201, 'yangfan', '杨帆', KEEPER), account(202, 'dengli', '邓丽华', KEEPER)],
 }))
 
 /** Writes a staff form, or a registration, into an account. */

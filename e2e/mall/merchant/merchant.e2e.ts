@@ -1,3 +1,4 @@
+import { OrderStatus, ShippingType } from '@/common/mall-codes'
 import { byId } from '../../../sandbox/core/helpers'
 import { refunds, requestRefund, sendBack } from '../../../sandbox/mall/after-sales/refunds'
 import { linesOf } from '../../../sandbox/mall/orders/order-record'
@@ -260,6 +261,16 @@ test('a pick-up code is looked up and written off once', async ({ app, sandbox }
   expect(bodies(sandbox, 'order/verification')).toEqual([{ verifyCode }])
   await app.tap('订单详情')
   await expect(app.text('已收货')).toBeVisible()
+})
+
+test('a shop sends its part of an order whose other part is picked up', async ({ app, sandbox }) => {
+  const order = pastOrder(sandbox, 6)
+  order.merchantOrderList[0]!.shippingType = ShippingType.Delivery
+  await openAsStaff(app, sandbox, 'order/send', { orderNo: order.orderNo })
+  await app.type('快递单号：', 'SF2901')
+  await app.tap('确认发货')
+  await app.expectToast('操作成功')
+  expect(order).toMatchObject({ status: OrderStatus.AwaitingPickUp, parcels: [{ totalNum: 6 }] })
 })
 
 test('one piece is refunded directly, and the form does not stay behind', async ({ app, sandbox }) => {

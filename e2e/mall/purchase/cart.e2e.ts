@@ -119,6 +119,15 @@ test('managing: what cannot be bought can still be collected and deleted', async
   expect(cartOf(world, app.account())).toEqual([])
 })
 
+test('a download is not ordered together with goods that are carried', async ({ app, sandbox }) => {
+  putInCart(sandbox.world, app.account(), { productId: 34, productAttrUnique: 3401, cartNum: 1 })
+  await app.open(CART)
+  await tick(app, '全选').click()
+  await app.tap(/^去结算/)
+  await app.expectToast('不同类型的商品请分开结算')
+  await app.expectRoute(CART)
+})
+
 test('a guest sees the hot goods, and no cart is asked for', async ({ app, sandbox }) => {
   await app.open(CART, { as: null })
   await expect(app.text('购物车为空哦~')).toBeVisible()

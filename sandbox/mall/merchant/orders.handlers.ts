@@ -3,7 +3,7 @@ import type { DirectRefund, PickUpOrder, StaffOrderCounts } from '@/network/http
 import { defineHandlers, refuse, type Call } from '../../core/handlers'
 import { byId, contains, is } from '../../core/helpers'
 import { acceptRefund, refundableNum, requestRefund } from '../after-sales/refunds'
-import { receiveOrder } from '../orders/orders'
+import { handOver } from '../orders/orders'
 import { mallPage } from '../shop/answers'
 import { findShopOrder, isLately, isUnderStaffTab, remarks, shopOrders, staffOrder } from './shop-orders'
 
@@ -86,6 +86,6 @@ export default defineHandlers(({ mall }) => {
   mall.post<{ verifyCode: string }>('employee/order/verification', (call) => {
     const { order } = awaitingPickUp(call)
     if (order.refundStatus === 1) refuse('请先处理售后')
-    receiveOrder(call.world, order)
+    handOver(call.world, order)
   })
 })

@@ -11,12 +11,12 @@ import { defineHandlers, refuse } from '../../core/handlers'
 import { byId, now, svg, times } from '../../core/helpers'
 import type { World } from '../../core/world'
 import { CARRIERS } from '../after-sales/refunds.handlers'
-import { linesOf } from '../orders/order-record'
+import { unsentLines } from '../orders/order-record'
 import { shipOrder } from '../orders/orders'
 import { addParcel, unshippedNum, type Shipment } from '../orders/parcels'
 import { canvas, pictureUrl, rect, text } from '../pictures/drawing'
 import { mallPage } from '../shop/answers'
-import { findShopOrder } from './shop-orders'
+import { findShopOrder, statusOf } from './shop-orders'
 import { shopOf } from './staff'
 
 const PERSONNEL: DeliveryPerson[] = [
@@ -73,7 +73,8 @@ export default defineHandlers(({ mall, files }) => {
   mall.post<Delivery>('employee/order/send', (call) => {
     const { world, body } = call
     const { order, part } = findShopOrder(call, body.orderNo)
-    if (order.status !== OrderStatus.Unshipped && order.status !== OrderStatus.PartlyShipped)
+    const status = statusOf({ order, part })
+    if (status !== OrderStatus.Unshipped && status !== OrderStatus.PartlyShipped)
       refuse('订单状态已变更，请刷新后重试')
     if (order.refundStatus === 1) refuse('请先处理售后')
     const left = (line: OrderLine) => Math.max(0, unshippedNum(order, line))
@@ -88,8 +89,8 @@ export default defineHandlers(({ mall, files }) => {
 
     const shipment = shipmentOf(world, body)
     addParcel(order, shipment, now(), countOf)
-    if (!linesOf(order).some(left)) return shipOrder(order, shipment)
-    order.status = OrderStatus.PartlyShipped
+    if (!unsentLines(order).length) return shipOrder(order, shipment)
+    if (order.status !== OrderStatus.AwaitingPickUp) order.status = OrderStatus.PartlyShipped
     part.isSplitDelivery = true
   })
 

@@ -1,5 +1,5 @@
 // The customers' orders as one shop sees them: only its own part of each.
-import { OrderStatus } from '@/common/mall-codes'
+import { OrderStatus, ShippingType } from '@/common/mall-codes'
 import { decimal } from '@/common/money'
 import { sameId } from '@/common/values'
 import type { OrderLine } from '@/network/http/mall-api/orders.types'
@@ -44,13 +44,23 @@ const staffLine = (order: ShopOrder, line: OrderLine): StaffOrderLine => ({
   deliveryNum: line.payNum - (line.refundNum ?? 0) - unshippedNum(order, line),
 })
 
+const { Unshipped, PartlyShipped, AwaitingPickUp, Shipped, Received } = OrderStatus
+
+/** Of an order of several shops, each sees how far its own part is. */
+export function statusOf({ order, part }: OrderPart): number {
+  const { status } = order
+  if (part.shippingType === ShippingType.PickUp)
+    return status === Unshipped || status === PartlyShipped || status === Shipped ? Received : status
+  if (status !== AwaitingPickUp && status !== PartlyShipped) return status
+  if (part.orderInfoList.every((line) => unshippedNum(order, line) <= 0)) return Shipped
+  return status === PartlyShipped || part.isSplitDelivery ? PartlyShipped : Unshipped
+}
+
 export function staffOrder(world: World, { order, part }: OrderPart): StaffOrder {
   const lines = part.orderInfoList
   const buyer = directory(world).accounts.find(({ id }) => id === order.accountId)
   const sum = (amountOf: (line: OrderLine) => unknown) =>
     lines.reduce((total, line) => total.plus(decimal(String(amountOf(line)))), decimal(0)).toNumber()
-  const isAllOut =
-    order.status === OrderStatus.PartlyShipped && lines.every((line) => unshippedNum(order, line) <= 0)
   return {
     ...order,
     ...part,
@@ -58,7 +68,7 @@ export function staffOrder(world: World, { order, part }: OrderPart): StaffOrder
       payPrice: sum(({ payPrice }) => payPrice),
       proTotalPrice: sum(({ price, payNum }) => decimal(price).times(payNum)),
     }),
-    status: isAllOut ? OrderStatus.Shipped : order.status,
+    status: statusOf({ order, part }),
     deliveryType: order.deliveryType,
     totalNum: sum(({ payNum }) => payNum),
     orderDetailList: lines.map((line) => staffLine(order, line)),

@@ -5,7 +5,7 @@ import { decimal } from '@/common/money'
 import type { MerchantOrder, Order, OrderLine, OrderRow } from '@/network/http/mall-api/orders.types'
 import type { Account } from '../../accounts/directory'
 import { addressText } from '../addresses'
-import { addParcel, carriage, type SentParcel, type Shipment } from './parcels'
+import { addParcel, carriage, sentParts, unshippedNum, type SentParcel, type Shipment } from './parcels'
 import type { Basket, PricedLine, Quote } from './pricing'
 
 /** Answer it as it is for the details, and through `orderRow` for the list. */
@@ -129,6 +129,12 @@ export function newOrder(
 
 export const linesOf = (order: Order) => order.merchantOrderList.flatMap(({ orderInfoList }) => orderInfoList)
 
+/** What the shops have yet to send. */
+export const unsentLines = (order: ShopOrder) =>
+  sentParts(order)
+    .flatMap(({ orderInfoList }) => orderInfoList)
+    .filter((line) => unshippedNum(order, line) > 0)
+
 /** Each line with its order's number and its shop, for the lists that mix the lines of many orders. */
 export const shopLinesOf = ({ orderNo, merchantOrderList }: Order) =>
   merchantOrderList.flatMap(({ merId, merName, orderInfoList }) =>
@@ -186,9 +192,10 @@ export const BY_EXPRESS: Shipment = {
   deliveryId: 'SF1402867735512',
 }
 
-/** What has not gone out yet goes in one parcel. */
+/** What has not gone out yet goes in one parcel. An order that is also picked up goes on waiting for that. */
 export function markShipped(order: ShopOrder, shipment: Shipment, at: string) {
-  Object.assign(order, shipment, { status: OrderStatus.Shipped, invoiceTime: at })
+  Object.assign(order, shipment, { invoiceTime: at })
+  if (order.status !== OrderStatus.AwaitingPickUp) order.status = OrderStatus.Shipped
   for (const shop of order.merchantOrderList) shop.deliveryType = carriage(shipment).deliveryType
   addParcel(order, shipment, at)
 }

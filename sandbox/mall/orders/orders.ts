@@ -16,8 +16,10 @@ import {
   markReceived,
   markShipped,
   newOrder,
+  unsentLines,
   type ShopOrder,
 } from './order-record'
+import { sentParts } from './parcels'
 import { pastOrders } from './past-orders'
 import { quote, type Basket } from './pricing'
 
@@ -60,6 +62,8 @@ export function quoteAvailable(
   const quoted = quote(world, account, basket, choices)
   for (const { product, sku, quantity } of quoted.lines) {
     if (!product.isShow) refuse('商品已下架')
+    // An order is delivered as one kind: its feed would otherwise arrive as a download link.
+    if (product.type !== quoted.secondType) refuse('不同类型的商品请分开结算')
     if (!Number.isInteger(quantity) || quantity < 1) refuse('购买数量不正确')
     if (quantity > (sku.groupStock ?? sku.stock)) refuse('商品库存不足')
   }
@@ -100,11 +104,18 @@ function requireStatus({ status }: ShopOrder, ...allowed: number[]) {
 }
 
 export function shipOrder(order: ShopOrder, shipment = BY_EXPRESS) {
-  requireStatus(order, OrderStatus.Unshipped, OrderStatus.PartlyShipped)
+  requireStatus(order, OrderStatus.Unshipped, OrderStatus.PartlyShipped, OrderStatus.AwaitingPickUp)
   markShipped(order, shipment, now())
 }
 
-/** Also for goods picked up at the counter. Every whole yuan paid earns a point. */
+/** At the counter. What other shops send of the same order is then still under way. */
+export function handOver(world: World, order: ShopOrder) {
+  if (!sentParts(order).length) return receiveOrder(world, order)
+  if (!unsentLines(order).length) order.status = OrderStatus.Shipped
+  else order.status = order.parcels.length ? OrderStatus.PartlyShipped : OrderStatus.Unshipped
+}
+
+/** Every whole yuan paid earns a point. */
 export function receiveOrder(world: World, order: ShopOrder) {
   requireStatus(order, OrderStatus.Shipped, OrderStatus.AwaitingPickUp)
   markReceived(order, now())

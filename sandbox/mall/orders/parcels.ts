@@ -1,7 +1,7 @@
 // The parcels in which an order goes out.
 import dayjs from 'dayjs'
 import { DATE_TIME } from '@/common/dates'
-import { DeliveryType } from '@/common/mall-codes'
+import { DeliveryType, ShippingType } from '@/common/mall-codes'
 import { sameId } from '@/common/values'
 import type { OrderLine, Parcel, ParcelGoods, Tracking } from '@/network/http/mall-api/orders.types'
 import type { ShopOrder } from './order-record'
@@ -27,6 +27,10 @@ export function carriage({ deliveryType, deliveryName, deliveryId }: Shipment) {
     : { deliveryType: DeliveryType.Merchant, deliveryCarrier: deliveryName, carrierPhone: deliveryId }
 }
 
+/** The shops' parts of an order that are sent, and not picked up. */
+export const sentParts = ({ merchantOrderList }: ShopOrder) =>
+  merchantOrderList.filter(({ shippingType }) => shippingType !== ShippingType.PickUp)
+
 export const unshippedNum = ({ parcels }: ShopOrder, line: OrderLine) =>
   parcels
     .flatMap(({ detailList }) => detailList)
@@ -42,7 +46,7 @@ export function addParcel(
   createTime: string,
   countOf = (line: OrderLine) => unshippedNum(order, line),
 ) {
-  const detailList = order.merchantOrderList
+  const detailList = sentParts(order)
     .flatMap(({ orderInfoList }) => orderInfoList)
     .map((line) => {
       const { id = 0, image, productName, sku } = line

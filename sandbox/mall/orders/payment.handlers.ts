@@ -5,7 +5,7 @@ import { defineHandlers, refuse } from '../../core/handlers'
 import type { World } from '../../core/world'
 import { isStaffed } from '../merchant/staff'
 import { customerOf } from '../shop/customers'
-import { markTransfer, type ShopOrder } from './order-record'
+import { markTransfer, unsentLines, type ShopOrder } from './order-record'
 import { findOrder, payOrder, requireUnpaid, shipOrder } from './orders'
 import { beginProviderPayment, providerHasPaid, settleProviderPayment } from './payments'
 
@@ -20,7 +20,9 @@ function payAndAwaitShop(world: World, order: ShopOrder, payType: string) {
   payOrder(world, order, payType)
   if (!world.lively) return
   const stop = world.every(SHOP_SHIPS_MS, () => {
-    if (order.status !== OrderStatus.Unshipped) return stop()
+    const { status } = order
+    const isPaid = status === OrderStatus.Unshipped || status === OrderStatus.AwaitingPickUp
+    if (!isPaid || !unsentLines(order).length) return stop()
     const isHeld =
       [REFUND_ASKED, ALL_REFUNDED].includes(order.refundStatus) ||
       order.groupBuyRecordStatus === GROUP_IS_OPEN
