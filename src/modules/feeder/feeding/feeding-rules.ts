@@ -1,4 +1,4 @@
-import { hasValue, sameId, type Id } from '@/common/values'
+import { deepCopy, hasValue, sameId, type Id } from '@/common/values'
 import type { FeederTimerRow, SavedTimer } from '@/network/http/farm-api/feeder/feeding.types'
 import type { Problem } from '@/page-kit'
 import { makeWholeDay } from '../times/time-rules'
@@ -45,20 +45,26 @@ export interface TimerDraft {
   rows: FeederTimerRow[]
   /** Of the rows that the platform holds. */
   originDataIds: Id[]
-  /** After a save without an answer: its new rows, each with the time under which it was sent. */
-  unconfirmed?: { row: FeederTimerRow; timers: string }[]
+  /** Rows that went out without an id and may have been created, each with its time as it was sent. */
+  sentAsNew: { row: FeederTimerRow; timers: string }[]
 }
 
-/** Takes in what a save without an answer has created and deleted. What was entered stays. */
+export const draftOf = (stored: readonly FeederTimerRow[]): TimerDraft => ({
+  rows: deepCopy([...stored]),
+  originDataIds: stored.map(({ id }) => id),
+  sentAsNew: [],
+})
+
+/** Takes in what earlier saves have created and deleted. What was entered stays. */
 export function takeInStored(draft: TimerDraft, stored: readonly FeederTimerRow[]) {
-  const isKnown = ({ id }: FeederTimerRow) => draft.originDataIds.some((known) => sameId(known, id))
-  const ids = stored.filter(isKnown).map(({ id }) => id)
-  for (const { row, timers } of draft.unconfirmed ?? []) {
-    const created = stored.find((timer) => timer.timers === timers && !isKnown(timer))
-    if (!created) continue
-    row.id = created.id
+  const ids = draft.originDataIds.filter((id) => stored.some((timer) => sameId(timer.id, id)))
+  draft.sentAsNew = draft.sentAsNew.filter(({ row, timers }) => {
+    const created = stored.find((timer) => timer.timers === timers && !ids.some((id) => sameId(id, timer.id)))
+    if (!created) return true
     ids.push(created.id)
-  }
+    // One that was created twice is deleted with the next save.
+    row.id ||= created.id
+    return false
+  })
   draft.originDataIds = ids
-  draft.unconfirmed = undefined
 }

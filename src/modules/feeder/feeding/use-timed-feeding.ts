@@ -1,35 +1,47 @@
-import { computed } from 'vue'
-import type { Id } from '@/common/values'
+import { computed, ref, watch } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeederTimerRow } from '@/network/http/farm-api/feeder/feeding.types'
+import type { Page } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
-import { pickTime, rowsOf, sendOnce, useAction, whenFresh } from '@/page-kit'
+import { pickTime, rowsOf, sendOnce, untilEdited, useAction } from '@/page-kit'
 import { showConfirm, showNotice, showToast, withLoading } from '@/runtime'
 import { HOUSE_SOURCES, passes, pickOnWheels, useHouseData } from '../kit'
 import { spacingProblem } from '../times/time-rules'
 import {
+  draftOf,
   enabledSharesProblem,
   newTimer,
   submissionOf,
   takeInStored,
   unfinishedTimer,
-  type TimerDraft,
 } from './feeding-rules'
 
 /** One house's feeding times. They are changed on the page alone, and sent all at once. */
 export function useTimedFeeding() {
-  async function load(pigHouseId: Id): Promise<FarmResult<TimerDraft>> {
-    const result = await withLoading('加载中', farmApi.getFeederTimers_v1({ pigHouseId }))
-    const rows = rowsOf(result.data)
-    const draft = source.data
-    if (!draft?.unconfirmed) return { ...result, data: { rows, originDataIds: rows.map(({ id }) => id) } }
-    if (result.isOk) takeInStored(draft, rows)
-    return { ...result, data: draft }
-  }
-  const { house, source, noHouse, loadHouses, choose } = useHouseData(HOUSE_SOURCES.everyFarrowing, load, {
-    pick: pickOnWheels,
-  })
-  const rows = computed(() => source.data?.rows ?? [])
+  const draft = ref(draftOf([]))
+  const rows = computed(() => draft.value.rows)
+
+  const takeNext = () =>
+    untilEdited<Page<FeederTimerRow>>(
+      () => rows.value,
+      (page) => (draft.value = draftOf(rowsOf(page))),
+    )
+  /** Replaced whenever the next reading is to take the place of the rows, edited or not. */
+  let take = takeNext()
+
+  const { house, source, noHouse, loadHouses, choose } = useHouseData(
+    HOUSE_SOURCES.everyFarrowing,
+    (pigHouseId) => withLoading('加载中', farmApi.getFeederTimers_v1({ pigHouseId })),
+    { pick: pickOnWheels, onData: (page) => take(page) },
+  )
+  watch(
+    () => house.value?.id,
+    () => {
+      draft.value = draftOf([])
+      take = takeNext()
+    },
+    { flush: 'sync' },
+  )
   void loadHouses()
 
   const add = () => house.value && rows.value.push(newTimer(house.value.id))
@@ -50,22 +62,36 @@ export function useTimedFeeding() {
     if (await showConfirm('提示', question)) rows.value.splice(index, 1)
   }
 
+  /** A row without an id is created anew by each save, so what an earlier one may have created is looked up first. */
+  async function send(): Promise<FarmResult> {
+    const { value: sent } = draft
+    if (sent.sentAsNew.length) {
+      const stored = await farmApi.getFeederTimers_v1({ pigHouseId: house.value!.id })
+      if (!stored.isOk) return stored
+      takeInStored(sent, rowsOf(stored.data))
+    }
+    const inDoubt = sent.sentAsNew
+    const added = sent.rows.flatMap((row) => (row.id ? [] : { row, timers: row.timers }))
+    sent.sentAsNew = [...inDoubt, ...added]
+    const result = await farmApi.doSaveFeederRecord(submissionOf(sent.rows, sent.originDataIds))
+    if (!result.isOk && !result.unanswered) sent.sentAsNew = inDoubt
+    return result
+  }
+
   const save = useAction(async () => {
-    // New rows get their ids only by a load. Without them they would be created again, and the sows fed twice.
-    if (!(await whenFresh(source))) return
     const problem = unfinishedTimer(rows.value)
     if (problem) return showToast(problem)
-    if (!house.value || !source.data || !passes(enabledSharesProblem(rows.value))) return
-    const draft = source.data
-    draft.unconfirmed = draft.rows.flatMap((row) => (row.id ? [] : { row, timers: row.timers }))
-    const result = await sendOnce(() =>
-      farmApi.doSaveFeederRecord(submissionOf(draft.rows, draft.originDataIds)),
-    )
+    if (!house.value || !passes(enabledSharesProblem(rows.value))) return
+    const result = await sendOnce(send)
     if (!result) return
-    const { isOk, msg } = result
-    draft.unconfirmed = undefined
-    if (isOk) void source.reload()
-    await showNotice('提示', isOk && !rows.value.some(({ enable }) => enable) ? '保存成功' : msg)
+    if (result.isOk) {
+      take = takeNext()
+      void source.reload()
+    }
+    await showNotice(
+      '提示',
+      result.isOk && !rows.value.some(({ enable }) => enable) ? '保存成功' : result.msg,
+    )
   })
 
   return { house, source, noHouse, rows, choose, add, setTime, turn, remove, save }

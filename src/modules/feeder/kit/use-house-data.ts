@@ -5,22 +5,24 @@ import { failure, type FarmResult } from '@/network/http/farm-result'
 import { useRemote } from '@/page-kit'
 import { pickOnSheet, useHouses, type HouseSource } from './houses'
 
-interface HouseDataOptions {
+interface HouseDataOptions<Data> {
   /** @default pickOnSheet */
   pick?: (houses: readonly FeederHouse[], current?: Id) => Promise<FeederHouse | undefined>
+  onData?: (data: Data) => void
 }
 
 /** What a page shows of one house at a time. Nothing is asked for until `loadHouses` is called. */
 export function useHouseData<Data>(
   houseSource: HouseSource,
   load: (houseId: Id) => Promise<FarmResult<Data>>,
-  { pick = pickOnSheet }: HouseDataOptions = {},
+  { pick = pickOnSheet, onData }: HouseDataOptions<Data> = {},
 ) {
   const { houses, load: fetchHouses, absence } = useHouses(houseSource)
   const house = shallowRef<FeederHouse>()
   const source = useRemote(async () => (house.value ? load(house.value.id) : failure()), {
     immediate: false,
     isEmpty: (data) => Array.isArray(data) && !data.length,
+    onData,
   })
 
   async function show(next?: FeederHouse) {
