@@ -17,6 +17,20 @@ const starts = (sandbox: Sandbox) => sent(sandbox, 'measureBeforeOpenCover/start
 const limitRange = ({ world }: Sandbox) =>
   Object.assign(byId(directory(world).farms, FARM.breeding), { scopeLimit: 1, distance: 200 })
 
+test('a command goes to the device that the tower has now', async ({ app, sandbox }) => {
+  const tower = await openDetail(app, sandbox, 1101)
+  const other = proTowerById(sandbox.world, 1102)
+  await expect(app.screen.getByRole('group', { name: '盖子' })).toHaveText('关闭')
+  ;[tower.deviceNo, other.deviceNo] = [other.deviceNo, tower.deviceNo]
+  const answerReload = sandbox.faults.hold('/api/towerPro/detail')
+  await app.phone.lock()
+  await app.phone.unlock()
+  await app.tap('开关盖')
+  answerReload()
+  await app.expectRoute('/feed-tower-pro/pages/switch-cover/switch-cover-copy')
+  expect(app.query()).toMatchObject({ towerId: '1101', deviceNo: tower.deviceNo })
+})
+
 test('a lid opens after its measurement, closes, is stopped, and the history tells of it', async ({
   app,
   sandbox,
@@ -166,7 +180,7 @@ test('a measurement hands a lid’s run over once, and its failure can be overri
   broker.mute()
   startRun(world, tower, BEFORE_OPENING)
   await app.phone.unlock()
-  await app.expectRoute('/feed-tower-pro/pages/switch-cover/switch-cover')
+  await app.expectRoute('/feed-tower-pro/pages/switch-cover/switch-cover-copy')
   const reads = () => sent(sandbox, 'towerPro/measure/info').length
   await expect(app.button('设备启动中')).toBeVisible()
   const before = reads()

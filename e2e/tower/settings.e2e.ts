@@ -42,6 +42,12 @@ test('a tower is edited, its radar commanded, rebooted and unbound', async ({ ap
     await app.tap('保存')
     await app.field('教槽料').click()
     await expect(app.field('初始饲料')).toHaveText('教槽料 560kg/m³')
+    await app.field('初始饲料').click()
+    await app.tap('编辑', app.row('教槽料'))
+    await app.field(/饲料密度/).fill('570')
+    await app.tap('保存')
+    await app.back()
+    await expect(app.field('初始饲料')).toHaveText('教槽料 570kg/m³')
 
     await app.field('关联栋舍').click()
     await expect(tick(app, '妊娠一舍')).toBeChecked()
@@ -62,7 +68,7 @@ test('a tower is edited, its radar commanded, rebooted and unbound', async ({ ap
     await expect(app.field('料塔名称')).toHaveValue('A&B#1')
     await app.back()
     await expect(app.text('妊娠一舍,后备一舍')).toBeVisible()
-    await expect(app.text('教槽料 560kg/m³')).toBeVisible()
+    await expect(app.text('教槽料 570kg/m³')).toBeVisible()
     await expect(app.text('A&B#1')).toBeVisible()
     const feed = feedTypes(world).find(({ name }) => name === '教槽料')
     expect(sent(sandbox, '/api/tower/save').slice(1)).toEqual([
@@ -72,7 +78,7 @@ test('a tower is edited, its radar commanded, rebooted and unbound', async ({ ap
         capacity: '12.5',
         warning: 50,
         dataStatus: 1,
-        density: 560_000,
+        density: 570_000,
         feedType: '教槽料',
         feedTypeId: feed?.id,
         houseIds: tower.houses.map(({ id }) => id).join(','),
@@ -88,6 +94,11 @@ test('a tower is edited, its radar commanded, rebooted and unbound', async ({ ap
 
     await app.tap(/时间点1/)
     await app.popup.getByText('07时').click()
+    // Coming back from the lock screen reads the times again.
+    const reads = sandbox.requests(/tower\/times$/).length
+    await app.phone.lock()
+    await app.phone.unlock()
+    await expect.poll(() => sandbox.requests(/tower\/times$/).length).toBeGreaterThan(reads)
     await app.tap('确定', app.popup)
     await expect(app.button(/时间点1/)).toContainText('07:00')
     expect(tower.taskTimes[0]?.triggerTime).toBe('07:00')

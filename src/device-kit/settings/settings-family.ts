@@ -1,5 +1,7 @@
 import type { Id } from '@/common/values'
 import type { DeviceRecord, RadarDevice, TaskTime } from '@/network/http/farm-api/devices.types'
+import type { FeedType } from '@/network/http/farm-api/tower/workbench.types'
+import type { Page, Paging } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
 import type { DeviceFamily } from '../family'
 import type { LiveFamily } from '../live'
@@ -50,7 +52,11 @@ export interface BasicInfoFamily<Device extends DeviceRecord> extends LiveFamily
 export interface DeviceSettings {
   name?: string
   warning: number
+  feedTypeId?: Id | null
 }
+
+/** The settings of a device without a feed. */
+export const NO_FEED = { feedType: '', feedTypeId: '', density: '' }
 
 /** A family's edit page. */
 export interface EditFamily<Settings extends DeviceSettings> extends DeviceFamily {
@@ -61,8 +67,11 @@ export interface EditFamily<Settings extends DeviceSettings> extends DeviceFamil
   feedText(settings: Settings): string
   /** The feed follows from other settings, and cannot be chosen. */
   isFeedFixed?(settings: Settings): boolean
-  /** Lets the user choose a feed, and resolves with the settings that the choice changes. */
-  pickFeed(settings: Settings): Promise<Partial<Settings> | undefined>
+  /** Lets the user choose a feed type, on a page that can also change and delete them. */
+  chooseFeed(settings: Settings): Promise<FeedType | undefined>
+  loadFeeds(paging: Paging): Promise<FarmResult<Page<FeedType>>>
+  /** The settings that follow from a feed type. */
+  feedOf(type: FeedType): Partial<Settings>
   /** The first reason why these cannot be saved. */
   problem(settings: Settings): string | undefined
   save(settings: Settings): Promise<FarmResult>

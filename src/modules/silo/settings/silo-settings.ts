@@ -45,13 +45,18 @@ export const siloEdit: EditFamily<SiloSettings> = {
   feedLabel: '初始原料',
   feedText: ({ feedTypeId, feedType, density }) =>
     feedTypeId ? `${feedType && hasValue(density) ? `${feedType} ${density}` : '--'}kg/m³` : '',
-  async pickFeed({ feedTypeId }) {
+  async chooseFeed({ feedTypeId }) {
     const material = await materialPicker.open({ scene: PICK_SCENE, feedTypeId })
-    if (!material) return
-    // Its density may have been changed in the picker.
+    // A density may have been changed in the picker.
     refreshList.emit()
-    return { feedTypeId: material.id, feedType: material.name, density: densityOf(material) }
+    return material
   },
+  loadFeeds: farmApi.getGranaryFeedTypes,
+  feedOf: (material) => ({
+    feedTypeId: material.id,
+    feedType: material.name,
+    density: densityOf(material),
+  }),
   problem: ({ name }) => (name?.trim() ? undefined : '请输入筒仓名称'),
   save: farmApi.doGranarySave,
   complain: showToast,

@@ -56,17 +56,14 @@ export const towerProEdit: EditFamily<TowerProDraft> = {
     if (!feedTypeId) return ''
     return feedType && hasValue(density) ? `${shortened(feedType, 15)}   ${Number(density)}kg/m³` : '--'
   },
-  async pickFeed({ feedTypeId }) {
-    const type = await feedTypePicker.open({ enableSelect: true, feedTypeId, type: 'towerPro' })
+  chooseFeed: ({ feedTypeId }) => feedTypePicker.open({ enableSelect: true, feedTypeId, type: 'towerPro' }),
+  loadFeeds: farmApi.getFeedTypes,
+  feedOf: ({ id, name, density }) => ({
+    feedTypeId: id,
+    feedType: name,
     // The manager keeps densities in thousandths.
-    return (
-      type && {
-        feedTypeId: type.id,
-        feedType: type.name,
-        density: decimal(type.density).div(1000).toString(),
-      }
-    )
-  },
+    density: decimal(density).div(1000).toString(),
+  }),
   problem({ name, houseIds }) {
     if (!name?.trim()) return '请输入料塔名称'
     if (!houseIds) return '请选择关联栋舍'

@@ -32,12 +32,14 @@ export const towerEdit: EditFamily<TowerDraft> = {
   feedLabel: '初始饲料',
   feedText: ({ feedType, density, densityString }) =>
     hasValue(feedType) ? `${feedType}    ${orDash(densityString ?? density)}kg/m³` : '',
-  async pickFeed({ feedTypeId }) {
-    const type = await feedTypePicker.open({ enableSelect: true, feedTypeId })
-    if (!type) return
-    const { id, name, density, densityString } = type
-    return { feedTypeId: id, feedType: name, density, densityString }
-  },
+  chooseFeed: ({ feedTypeId }) => feedTypePicker.open({ enableSelect: true, feedTypeId }),
+  loadFeeds: farmApi.getFeedTypes,
+  feedOf: ({ id, name, density, densityString }) => ({
+    feedTypeId: id,
+    feedType: name,
+    density,
+    densityString,
+  }),
   problem({ name, houses, capacity }) {
     if (!name) return '请输入料塔名称'
     if (!houses) return '请选择关联栋舍'
