@@ -7,16 +7,18 @@ import { showNotice, showToast, withLoading } from '@/runtime'
 
 export function useSubscriptions() {
   const remote = useRemote(() => withLoading('加载中', farmApi.getMySubPush()))
-  const list = computed(() => remote.data ?? [])
-  /** A switch rests while its change is under way, so that two changes cannot overtake each other. */
-  const saving = reactive(new Set<Id>())
+  /** What switches are being set to. They rest meanwhile, so that two changes cannot overtake each other. */
+  const saving = reactive(new Map<Id, boolean>())
+  const list = computed(() =>
+    (remote.data ?? []).map((entry) => ({ ...entry, subIf: saving.get(entry.id) ?? entry.subIf })),
+  )
 
-  async function save(entry: PushSubscription, subIf: boolean) {
-    entry.subIf = subIf
-    saving.add(entry.id)
-    const result = await farmApi.doEditMySubPush({ subIf, typeId: entry.id })
-    saving.delete(entry.id)
-    if (!result.isOk) entry.subIf = !subIf
+  async function save({ id }: PushSubscription, subIf: boolean) {
+    saving.set(id, subIf)
+    const result = await farmApi.doEditMySubPush({ subIf, typeId: id })
+    const stored = remote.data?.find((entry) => entry.id === id)
+    if (result.isOk && stored) stored.subIf = subIf
+    saving.delete(id)
     return result
   }
 

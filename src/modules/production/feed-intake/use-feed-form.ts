@@ -29,7 +29,7 @@ export function useFeedForm(showFirstTip: () => void) {
     if (!feedTime.value) return showToast('请先选择采食日期')
     const picked = await feedGroupPicker.open({ feedTime: feedTime.value, selected: groups.value })
     const earlier = new Map(groups.value.map((group) => [group.pigPorkStockId, group]))
-    if (picked) groups.value = picked.map((group) => earlier.get(group.pigPorkStockId) ?? group)
+    if (picked) groups.value = picked.map((group) => earlier.get(group.pigPorkStockId) ?? { ...group })
   }
 
   function remove(group: SelectedGroup) {

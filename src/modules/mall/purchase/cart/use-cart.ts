@@ -17,21 +17,25 @@ export function useCart() {
   const quantities = useQuantities(recount)
   const total = useCartCount()
   const invalid = useMallRemote(() => api.getCartList({ isValid: false }), { immediate: false })
-  const valid = useMallRemote(readCart, { immediate: false })
+  const valid = useMallRemote(readCart, { immediate: false, onData: quantities.forget })
 
   async function readCart() {
     // Asking for the cart with a token that has run out would end the whole session.
     await mall.GetTokenIsExist().catch(() => {})
     if (!mall.isLogin) return { code: 200, message: '', data: [] }
     void total.reload()
-    const [answer] = await Promise.all([
-      quantities.readSettled(() => api.getCartList({ isValid: true })),
-      invalid.reload(),
-    ])
+    const [answer] = await quantities.readSettled(() =>
+      Promise.all([api.getCartList({ isValid: true }), invalid.reload()]),
+    )
     return { ...answer, data: answer.data ?? [] }
   }
 
-  const groups = computed(() => (mall.isLogin && valid.data) || [])
+  const groups = computed(() =>
+    ((mall.isLogin && valid.data) || []).map((group) => ({
+      ...group,
+      cartInfoList: group.cartInfoList?.map(quantities.asSet),
+    })),
+  )
   const invalidGroups = computed(() => (mall.isLogin && invalid.data) || [])
   const lines = computed(() => linesOf(groups.value))
   const selection = shallowRef<Selection>({ ticked: [], isManaging: false })

@@ -9,34 +9,40 @@ import { showError } from '@/runtime'
  * `onUnanswered` is called when it is unknown whether the server took one.
  */
 export function useQuantities(onUnanswered: () => unknown) {
+  /** What the user has set since the cart was last read. */
+  const wanted = shallowReactive(new Map<Id, number>())
   const saves = shallowReactive(new Map<Id, Promise<boolean>>())
   let changes = 0
 
-  async function save(line: CartLine, accepted: number): Promise<boolean> {
+  async function save(id: Id, accepted: number): Promise<boolean> {
     try {
-      while (line.cartNum !== accepted) {
-        const number = line.cartNum
-        await changeCartNum({ id: line.id, number })
+      for (
+        let number = wanted.get(id);
+        number !== undefined && number !== accepted;
+        number = wanted.get(id)
+      ) {
+        await changeCartNum({ id, number })
         accepted = number
       }
       return true
     } catch (error) {
-      line.cartNum = accepted
+      wanted.set(id, accepted)
       showError(error)
       if (!isMallRefusal(error)) onUnanswered()
       return false
     } finally {
-      saves.delete(line.id)
+      saves.delete(id)
     }
   }
 
-  function change(line: CartLine, quantity: number) {
-    const before = line.cartNum
-    if (quantity === before) return
-    line.cartNum = quantity
+  function change({ id, cartNum }: CartLine, quantity: number) {
+    if (quantity === cartNum) return
+    wanted.set(id, quantity)
     changes++
-    if (!saves.has(line.id)) saves.set(line.id, save(line, before))
+    if (!saves.has(id)) saves.set(id, save(id, cartNum))
   }
+
+  const asSet = (line: CartLine): CartLine => ({ ...line, cartNum: wanted.get(line.id) ?? line.cartNum })
 
   /** Resolves once the server has answered every change under way: with whether it took them all. */
   const settled = async () => (await Promise.all(saves.values())).every(Boolean)
@@ -49,5 +55,12 @@ export function useQuantities(onUnanswered: () => unknown) {
     return changes === before ? answer : readSettled(read)
   }
 
-  return { change, settled, readSettled, isSaving: computed(() => saves.size > 0) }
+  return {
+    change,
+    asSet,
+    forget: () => wanted.clear(),
+    settled,
+    readSettled,
+    isSaving: computed(() => saves.size > 0),
+  }
 }
