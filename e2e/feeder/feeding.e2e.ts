@@ -126,9 +126,9 @@ test('saving again after a lost answer creates no feeding time twice', async ({ 
   await app.answerDialog('知道了')
 
   await setTime(app, app.button('饲喂时间', added), '13:00')
-  handleNow()
   await app.tap('保存')
   await app.answerDialog('再次提交')
+  handleNow()
   await acknowledge(app, '成功')
   await expect(app.button('保存')).toBeEnabled()
   await expect(app.button('饲喂时间')).toHaveText(['07:00', '13:00'])

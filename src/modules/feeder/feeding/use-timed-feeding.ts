@@ -1,9 +1,10 @@
+import { until } from '@vueuse/core'
 import { computed, ref, watch } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeederTimerRow } from '@/network/http/farm-api/feeder/feeding.types'
 import type { Page } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
-import { pickTime, rowsOf, sendOnce, untilEdited, useAction } from '@/page-kit'
+import { isSettling, pickTime, rowsOf, sendOnce, untilEdited, useAction } from '@/page-kit'
 import { showConfirm, showNotice, showToast, withLoading } from '@/runtime'
 import { HOUSE_SOURCES, passes, pickOnWheels, useHouseData } from '../kit'
 import { spacingProblem } from '../times/time-rules'
@@ -66,6 +67,7 @@ export function useTimedFeeding() {
   async function send(): Promise<FarmResult> {
     const { value: sent } = draft
     if (sent.sentAsNew.length) {
+      await until(isSettling).toBe(false)
       const stored = await farmApi.getFeederTimers_v1({ pigHouseId: house.value!.id })
       if (!stored.isOk) return stored
       takeInStored(sent, rowsOf(stored.data))
