@@ -135,6 +135,14 @@ test('an administrator sets up a company with a farm, a role and a person who ca
     expect(sent(sandbox, 'POST /api/system/role')).toMatchObject([
       { menuIds: [100, 101, 102, 103, 200, 201, 202, 203], appPageIds: [1101] },
     ])
+
+    await app.tap('编辑')
+    await fill(app, { 角色描述: '夜班' })
+    await app.tap('保存')
+    await expect(app.text('夜班')).toBeVisible()
+    expect(sandbox.requests(/^PUT .*role/).map(({ body }) => body)).toMatchObject([
+      { remark: '夜班', menuIds: [100, 101, 102, 103, 200, 201, 202, 203], appPageIds: [1101] },
+    ])
     await backToMenu(app, 'mine/pages/role/index')
   })
 
@@ -225,6 +233,24 @@ test('an invited applicant is passed and joins the staff', async ({ app, sandbox
   ])
   await app.tab('员工列表').click()
   await app.scrollUntil(app.row('方圆'))
+})
+
+test('an invitation link that was replaced without an answer is not handed on', async ({ app, sandbox }) => {
+  await app.open('/mine/pages/person/index')
+  await app.tab('邀请员工配置').click()
+  await app.tap('猪场')
+  await box(app, '青禾二号育肥场').click()
+  await app.tap('完成')
+  await app.choose('需要审核', '是')
+  await app.tap('保存并生成链接')
+  const link = app.text(/\/register\/invite\/\w+$/)
+  const first = await link.innerText()
+
+  sandbox.faults.loseAnswer('/api/inviteUserConfig/save')
+  await app.tap('保存并生成链接')
+  await expect(link).not.toHaveText(first)
+  await tapForToast(app, '复制到粘贴板', '复制成功')
+  expect(await app.phone.calls('copy')).toEqual([await link.innerText()])
 })
 
 test('the staff list pages within its company, and a person is edited, reset and deleted', async ({
