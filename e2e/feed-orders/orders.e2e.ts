@@ -94,6 +94,12 @@ test("an order never keeps one driver's plate under another, and a search keeps 
   await expect(app.field('司机')).toHaveText('邓宝山')
   await expect(app.field('车牌号')).toHaveText('请选择')
 
+  await select(app, '司机', '曹卫东')
+  await select(app, '承运商', '宛通袋装料车队')
+  await expect(app.field('司机')).toHaveText('请选择')
+  await expect(app.field('车牌号')).toHaveText('请选择')
+  await select(app, '承运商', '宛通散装料车队')
+
   const release = sandbox.faults.hold(/getDriverIdByLicencePlateId\/32/)
   await select(app, '司机', '曹卫东')
   await select(app, '车牌号', '豫RD30865')

@@ -124,6 +124,7 @@ test('pigs move to another house and to another group', async ({ app, sandbox })
   ])
 
   await app.tap('去转群')
+  await expectRefusal(app, '请选择转入群号')
   await app.field('转入群号').click()
   await app.expectRoute(`${WORKBENCH}/pig_pork_turn_group/group_number_select`)
   await app.row(middle.groupName).click()

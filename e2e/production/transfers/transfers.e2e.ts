@@ -156,12 +156,18 @@ test('two pigs go to another farm with a pen each, and come back when it is with
   await expect(app.popup.getByRole('radio')).toHaveCount(1)
   await app.doubleTap(app.popup.getByRole('radio', { name: '青禾二号育肥场' }))
   await app.tap('完成', app.popup)
-  await chooseHouse(app, '转入栋舍', '育肥舍', '育肥三舍')
+  await chooseHouse(app, '转入栋舍', '育肥舍', '育肥二舍')
   await tapChip(app, '是')
   await expectRefusal(app, '请选择首选栏位')
   await app.field('首选栏位').click()
   await app.tap('A-1')
   await app.choose('栏位规则', '手动选择')
+  for (const earNumber of ['H3001', 'H3002']) {
+    await app.field(`${earNumber}的栏位`).click()
+    await app.tap('A-1')
+  }
+  // The pens were the other house's.
+  await chooseHouse(app, '转入栋舍', '育肥舍', '育肥三舍')
   for (const earNumber of ['H3001', 'H3002']) {
     await expectRefusal(app, '有猪只未选择栏位')
     await app.field(`${earNumber}的栏位`).click()
