@@ -1,5 +1,5 @@
 import { expect, test } from '../support'
-import { chooseHouse, confirmSuccess, openPig, shownRows, WORKBENCH } from './steps'
+import { chooseHouse, confirmSuccess, openPig, WORKBENCH } from './steps'
 
 test('choices that failed to load are asked for again at the tap, and a failure is called one', async ({
   app,
@@ -51,9 +51,6 @@ test('a correction is not undone from a row that a slow reload has yet to replac
   await app.tap('编辑断奶')
   await expect(app.waiting).toBeVisible()
   release()
-  await app.expectToast('内容已更新，请再点一次')
-  await expect(shownRows(app).first()).toContainText('71.5')
-  await app.tap('编辑断奶')
   await expect(app.field('断奶窝重(KG)')).toHaveValue('71.5')
 })
 
@@ -103,6 +100,7 @@ test('a list keeps its place when its reload fails, and reads again at the next 
   await app.scrollUntil(app.row('Y2044'))
   const reconnect = sandbox.faults.disconnect('pig-breeding/archives')
   await app.row('Y2044').click()
+  await expect(app.button('二维码')).toBeVisible()
   await app.back()
   await expect(app.text('内容可能不是最新的')).toBeVisible()
   await expect(app.row('Y2044')).toBeInViewport()

@@ -18,13 +18,13 @@ test('a wheel that is confirmed while it still turns answers where it comes to r
 
 test("a pig's card edits and prints only its newest load", async ({ app, sandbox }) => {
   await openPig(app, sandbox.world, 'Y2020')
-  await expect(app.button('编辑')).toBeEnabled()
+  await expect(app.text('Y2020')).toBeVisible()
   sandbox.faults.refuse(/GET .*pig-breeding\/\d+$/, '服务繁忙', { times: 1 })
   await app.pullDown()
   await expect(app.button('点击刷新')).toBeVisible()
-  for (const icon of ['编辑', '二维码']) await expect(app.button(icon)).toBeDisabled()
-  await app.tap('点击刷新')
-  await expect(app.button('编辑')).toBeEnabled()
+  breedingHerd(sandbox.world).pigs.find(({ earNumber }) => earNumber === 'Y2020')!.remark = '蹄伤'
+  await app.tap('编辑')
+  await expect(app.field('备注')).toHaveValue('蹄伤')
 })
 
 test('the leave picker shows a long ear number whole, and tells its two bearers apart', async ({

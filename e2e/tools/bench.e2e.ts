@@ -87,7 +87,7 @@ test('two towers are checked, and one passes once there is a printer', async ({ 
   await app.tap('确认')
   await app.expectToast('设置成功')
 
-  await app.tap('通过并打印', row)
+  await tapMoved(app.button('通过并打印', row))
   await expect
     .poll(() => sent(sandbox, 'device-check/handle'))
     .toEqual([{ id: String(first.check?.id), pass: 'true' }])
@@ -218,9 +218,8 @@ test('a tester keeps their place in the list when another device’s check ends'
   await app.scrollUntil(last)
   await select(app, 'LT26008005')
   await app.expectToast('请选择在线设备!')
-  const drawn = await last.elementHandle()
   finishCheck(sandbox.world, deviceOf(sandbox, 'LT26008001'))
-  await drawn?.waitForElementState('hidden')
+  await expect(app.row('LT26008001')).toContainText('精度：98.62%')
   await expect(last).toBeInViewport()
 })
 

@@ -140,3 +140,22 @@ test('among 200 towers a message redraws only its own cell', async ({ app, sandb
   await expect(app.row('200号塔')).toContainText('离线')
   expect(await touched.evaluate((names) => [...names])).toEqual(['200号塔'])
 })
+
+test('a read behind the list that fails leaves its cards, which stay live', async ({ app, sandbox }) => {
+  const first = app.row('妊娠1号塔')
+  await app.open(LIST)
+  await expect.poll(sandbox.broker.topics).toContain('/tower/LT26000101/REFRESH')
+  const recover = sandbox.faults.refuse('/api/tower/listNew', '网关超时')
+  await app.page.evaluate(() => window.lab.refreshList.emit())
+  await expect(app.text('内容可能不是最新的')).toBeVisible()
+  sandbox.world.publish('/tower/LT26000101/REFRESH', {
+    tab: 'MeasureIn',
+    schedule: 35,
+    residualPercentage: 61,
+  })
+  await expect(first).toContainText('61%')
+  recover()
+  await app.tap('点击刷新')
+  await expect(app.text('内容可能不是最新的')).toBeHidden()
+  await expect(first).toContainText('76%')
+})

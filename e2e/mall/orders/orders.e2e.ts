@@ -191,3 +191,17 @@ test('goods that are data show once they are paid, beside the answers to their f
   await app.expectToast('删除成功')
   await app.expectRoute(USER_CENTRE)
 })
+
+test('a tap during a reload pays the order whose countdown goes on meanwhile', async ({ app, sandbox }) => {
+  const basket = { items: [{ productId: 101, skuId: 10101, quantity: 1 }] }
+  createOrder(sandbox.world, app.account(), basket, { addressId: 1 })
+  await app.open(LIST, { query: { status: 0 } })
+  await expect(app.button('立即付款').first()).toBeVisible()
+  await app.phone.lock()
+  const release = sandbox.faults.hold(/order\/list/)
+  await app.phone.unlock()
+  await app.button('立即付款').first().click()
+  await app.page.waitForTimeout(1500)
+  release()
+  await app.expectRoute('/mall/pages/goods/order_pay_status/index')
+})

@@ -8,7 +8,7 @@ export interface LoadState {
   /** The text of the error view. */
   message: string
   /** What is shown may have changed since: it could not be read again, or a write's answer was lost. */
-  outdated?: boolean
+  outdated: boolean
   /**
    * Reads again what is shown. Nothing changes until that has succeeded, and a failure only marks what is shown as
    * outdated. Resolves with the request's result.

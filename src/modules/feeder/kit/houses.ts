@@ -40,6 +40,7 @@ export function useHouses(source: HouseSource) {
   const absence = (retry: () => Promise<unknown>): LoadState => ({
     status: remote.status === 'loading' ? 'idle' : remote.status,
     message: remote.message,
+    outdated: remote.outdated,
     reload: retry,
   })
 

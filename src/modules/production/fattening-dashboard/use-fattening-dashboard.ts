@@ -77,6 +77,7 @@ export function useFatteningDashboard() {
   const source = reactive({
     status,
     message: computed(() => failed.value?.message ?? ''),
+    outdated: computed(() => remotes.some(({ outdated }) => outdated)),
     reload: onLoadData,
   })
 

@@ -14,7 +14,7 @@ export function useMallHome() {
   const design = useDesign()
   const errorNetwork = ref(false)
   /** The page waits for the mall's settings once. After that a failure is only toasted. */
-  const settings = reactive<LoadState>({ status: 'loading', message: '', reload: load })
+  const settings = reactive<LoadState>({ status: 'loading', message: '', outdated: false, reload: load })
 
   async function getIndexConfig() {
     try {
