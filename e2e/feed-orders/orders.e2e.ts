@@ -35,7 +35,7 @@ test('a clerk writes an order, saves, submits, withdraws and deletes it', async 
   await select(app, '品名2', '教槽料')
   await app.tap('提交')
   await app.expectToast('数量需大于0')
-  await app.field('数量2').fill('40a2b')
+  await app.field('数量2').fill('40袋')
   expect(sent(sandbox, 'submitForm')).toEqual([])
 
   const release = sandbox.faults.hold('saveForm')

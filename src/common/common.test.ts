@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { moneyParts } from './money'
-import { numberMask, quantityMask } from './number-mask'
+import { figureIn, numberMask, phoneDigits, quantityMask } from './number-mask'
 import { syncObject } from './sync-object'
 import { queue, rateLimit } from './timing'
 import { compareVersions } from './values'
@@ -36,6 +36,23 @@ test.each([
   ['1.2.3', '1.23'],
   ['1.2.3.4', '1.2'],
 ])('%j is the quantity %j', (typed, masked) => expect(quantityMask(typed)).toBe(masked))
+
+test.each([
+  ['￥1,234.56元', '1234.56'],
+  ['1，234，567', '1234567'],
+  ['１２.５', '12.5'],
+  ['8,5', '8.5'],
+  ['0,125', '0.125'],
+  ['约 12.5kg', '12.5'],
+  ['.', '.'],
+  ['', ''],
+  ...['1.2.3', '1.234,56', '12,34,5', '-5', '10~12', '2026-05-01', '1.2万', '3栏5头'].map((text) => [text]),
+])('%j says the figure %j', (text, figure) => expect(figureIn(text!)).toBe(figure))
+
+test('a phone number is pasted with blanks or with the code of its country', () =>
+  expect(['138 0013-8000', '+86 13800138000', '008613800138000'].map(phoneDigits)).toEqual(
+    Array(3).fill('13800138000'),
+  ))
 
 test('syncObject keeps the types and fields of its target', () => {
   const row = { name: 'a', weight: 1, on: false, feed: { density: 0 }, typeId: '', open: undefined }

@@ -29,5 +29,30 @@ export const quantityMask = (text: string): string =>
 /** What stands before the point, with its leading zeros: 8.5 must not become 85, nor .5 become 5. */
 export const wholePart = (text: string) => text.replace(/^\./, '0.').replace(/\..*|\D/g, '')
 
-/** For a number that names something, such as a phone or a device: its leading zeros count. */
+/** For a number that names something, such as a device or a bank card: its leading zeros count. */
 export const digitsOnly = (text: string) => text.replace(/\D/g, '')
+
+/** A phone number, which may be pasted with the country's own before it. */
+export const phoneDigits = (text: string) => digitsOnly(text.replace(/^\D*(\+|00)86/, ''))
+
+/** For what names something by letters as well, such as an identity card. */
+export const lettersAndDigits = (text: string) => text.replace(/[^A-Za-z\d]/g, '')
+
+/** A mask for what names something puts its digits together, whatever stands between them. */
+export const masksFigures = (mask: (text: string) => string) => mask('1.5') !== '15'
+
+const THOUSANDS = /^[1-9]\d{0,2}([, ]\d{3})+(\.\d*)?$/
+/** A minus, a range or a date; and "1.2万". */
+const SAYS_MORE = /[-−~]\s*[.\d]|\d\s*[十百千万亿]/
+
+/**
+ * The figure that a text says, with a point and no separators: "￥1,234.56元" says 1234.56. There is none where the
+ * text says several figures, or one that its digits alone would change.
+ */
+export function figureIn(text: string): string | undefined {
+  const plain = text.normalize('NFKC').replace(/。/g, '.')
+  const figure = plain.replace(/^[^\d.,]+|[^\d.,]+$/g, '')
+  if (SAYS_MORE.test(plain)) return undefined
+  if (THOUSANDS.test(figure)) return figure.replace(/[, ]/g, '')
+  return /^\d*([.,]\d*)?$/.test(figure) ? figure.replace(',', '.') : undefined
+}

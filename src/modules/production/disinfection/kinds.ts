@@ -1,3 +1,4 @@
+import { lettersAndDigits, phoneDigits } from '@/common/number-mask'
 import { sameId } from '@/common/values'
 import type { DisinfectionParticulars } from '@/network/http/farm-api/production/health.types'
 
@@ -9,6 +10,7 @@ interface Particular {
   required?: string
   maxlength?: number
   inputmode?: 'numeric'
+  mask?: (text: string) => string
 }
 
 const needed = (key: Particular['key'], label: string): Particular => ({
@@ -17,8 +19,20 @@ const needed = (key: Particular['key'], label: string): Particular => ({
   required: `请输入${label}`,
 })
 
-const PHONE: Particular = { key: 'phoneNumber', label: '手机号', maxlength: 11, inputmode: 'numeric' }
-const IDENTITY: Particular = { key: 'idNumber', label: '身份证', listLabel: '身份证号', maxlength: 18 }
+const PHONE: Particular = {
+  key: 'phoneNumber',
+  label: '手机号',
+  maxlength: 11,
+  inputmode: 'numeric',
+  mask: phoneDigits,
+}
+const IDENTITY: Particular = {
+  key: 'idNumber',
+  label: '身份证',
+  listLabel: '身份证号',
+  maxlength: 18,
+  mask: lettersAndDigits,
+}
 
 /** What can be disinfected, and what is recorded of each. */
 export const KINDS = [

@@ -25,8 +25,7 @@ export function useProviderWithdrawal() {
   const cards = useBankCards(() => settlementConfig.value.bankList ?? [])
 
   const closingPrice = ref<Money>('')
-  let lastAccepted = ''
-  const handleInput = (typed: string) => (lastAccepted = TYPABLE.test(typed) ? typed : lastAccepted)
+  const handleInput = (typed: string) => (TYPABLE.test(typed) ? typed : String(closingPrice.value))
   const handleAllWithdrawal = () => (closingPrice.value = summary.data?.availableBalance ?? 0)
 
   async function chooseCard() {
@@ -46,7 +45,7 @@ export function useProviderWithdrawal() {
     if (!(await moveMoney(() => applyProviderWithdrawal({ ...payee, closingPrice: closingPrice.value }))))
       return
 
-    closingPrice.value = lastAccepted = ''
+    closingPrice.value = ''
     if (await showConfirm('提现申请成功', '是否跳转至结算记录查看'))
       await redirectTo('/mall/pages/users/services/settlement_record')
   })

@@ -1,0 +1,82 @@
+import { expect, test, type App } from '../support'
+
+async function openForm(app: App) {
+  await app.open('/lab/a')
+  await app.page.evaluate(() => void window.lab.navigateTo('/lab/form'))
+  await expect(app.field('体重')).toBeVisible()
+}
+
+async function paste(app: App, label: string, text: string) {
+  await app.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await app.page.evaluate((copied) => navigator.clipboard.writeText(copied), text)
+  await app.field(label).click()
+  await app.page.keyboard.press('ControlOrMeta+V')
+}
+
+test('a figure is read as it was typed or pasted, or not at all', async ({ app }) => {
+  await openForm(app)
+  const weight = app.field('体重')
+  for (const [typed, read] of [
+    ['8,5', '8.5'],
+    ['8，5', '8.5'],
+    ['8。5', '8.5'],
+    ['.5', '0.5'],
+    ['1.2.3', '1.2'],
+    ['1234', '123'],
+    ['a1-2', '12'],
+  ] as const) {
+    await app.type('体重', typed)
+    await expect(weight, typed).toHaveValue(read)
+  }
+  for (const [pasted, read] of [
+    ['￥123.4', '123.4'],
+    ['１２.５', '12.5'],
+    ['1,234.5', ''],
+    ['12-13', ''],
+  ] as const) {
+    await weight.clear()
+    await paste(app, '体重', pasted)
+    await expect(weight, pasted).toHaveValue(read)
+  }
+})
+
+test('typing in the middle of a figure leaves the caret in its place', async ({ app }) => {
+  await openForm(app)
+  const weight = app.field('体重')
+  const press = async (...keys: string[]) => {
+    for (const key of keys) await app.page.keyboard.press(key)
+  }
+  await app.type('体重', '12.5')
+  await press('ArrowLeft', 'ArrowLeft', 'Backspace', '3', 'a', '4', '9')
+  await expect(weight).toHaveValue('134.5')
+  await press('Backspace', 'Backspace')
+  await expect(weight).toHaveValue('1.5')
+  await press('Backspace', '7')
+  await expect(weight).toHaveValue('7.5')
+  await app.type('体重', '75')
+  await press('ArrowLeft', ',')
+  await expect(weight).toHaveValue('7.5')
+
+  // An input method composes its digits before it gives them.
+  const device = await app.page.context().newCDPSession(app.page)
+  await weight.clear()
+  await device.send('Input.imeSetComposition', { text: '１', selectionStart: 1, selectionEnd: 1 })
+  await device.send('Input.imeSetComposition', { text: '１２', selectionStart: 2, selectionEnd: 2 })
+  await device.send('Input.insertText', { text: '１２' })
+  await expect(weight).toHaveValue('12')
+})
+
+test('a pasted card, phone or identity number keeps its last digits', async ({ app }) => {
+  await app.open('tower/pages/add-feed-assistance/carplate-add')
+  await paste(app, '电话号码', '+86 138 0013 8000')
+  await paste(app, '身份证号', '410102 1990 0307 123X')
+  await expect(app.field('电话号码')).toHaveValue('13800138000')
+  await expect(app.field('身份证号')).toHaveValue('41010219900307123X')
+
+  await app.open('mall/pages/users/user_transferOut/index')
+  await paste(app, '卡号', '6228 4804 0256 4890 018')
+  await expect(app.field('卡号')).toHaveValue('6228480402564890018')
+  await app.field('卡号').clear()
+  await paste(app, '卡号', '6228 4804 0256 4890 0181')
+  await expect(app.field('卡号')).toHaveValue('')
+})
