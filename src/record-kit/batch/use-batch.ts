@@ -3,14 +3,17 @@ import { isRecord, sameId, type Id } from '@/common/values'
 import type { Picker } from '@/page-kit'
 import { usePage, type QueryInput } from '@/runtime'
 
-export interface PigRow {
+export interface PigIds {
+  id?: Id | null
+  pigBreedingId?: Id | null
+}
+
+export interface PigRow extends PigIds {
   earNumber: string
-  id?: Id
-  pigBreedingId?: Id
 }
 
 /** A pig's own record names it by `id`; a row about it, by `pigBreedingId`. */
-export const pigIdOf = ({ id, pigBreedingId }: Omit<PigRow, 'earNumber'>) => pigBreedingId ?? id
+export const pigIdOf = ({ id, pigBreedingId }: PigIds) => pigBreedingId ?? id ?? undefined
 
 /** The rows for a picker's answer, in its order. A pig that already has a row keeps it, with all that was entered. */
 const mergeRows = <Pig extends PigRow, Row extends PigRow>(
