@@ -3,22 +3,26 @@ import { openPopup } from '@/runtime'
 
 export type MediaSource = 'camera' | 'album'
 
+/** What is still being chosen for. A browser may forget an input that nothing holds, and its files with it. */
+const asking = new Set<HTMLInputElement>()
+
 function openChooser(accept: string, count: number, source?: MediaSource): Promise<File[]> {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple: count > 1 })
   if (source === 'camera') input.setAttribute('capture', 'environment')
+  asking.add(input)
   return new Promise((resolve) => {
-    const finish = () => {
-      removeEventListener('pointerdown', finish, true)
+    input.onchange = input.oncancel = () => {
+      asking.delete(input)
       resolve([...(input.files ?? [])].slice(0, count))
     }
-    input.onchange = input.oncancel = finish
-    // Older engines do not tell of a cancelled choice. A touch on the page shows that the chooser has gone.
-    addEventListener('pointerdown', finish, true)
     input.click()
   })
 }
 
-/** The web view's own chooser. Without a `source` the user may take either. Resolves with none on a cancel. */
+/**
+ * The web view's own chooser. Without a `source` the user may take either. Resolves with none on a cancel; but older
+ * engines do not tell of one, and then this never resolves. So keep the choosing out of `useAction`.
+ */
 export async function chooseFiles(accept: string, count: number, source?: MediaSource): Promise<File[]> {
   // The Android shell opens the camera or the album, but never offers both.
   if (source || Capacitor.getPlatform() !== 'android') return openChooser(accept, count, source)

@@ -6,7 +6,7 @@ import { Capacitor } from '@capacitor/core'
 import { Filesystem } from '@capacitor/filesystem'
 import { LiveUpdate } from '@capawesome/capacitor-live-update'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { bluetooth, dial, downloads, media, system, updater } from '.'
+import { bluetooth, dial, downloads, system, updater } from '.'
 import { fetchInShell } from './http'
 
 const { pluginWith } = vi.hoisted(() => ({
@@ -75,12 +75,6 @@ test('a document’s name cannot lead out of its folder', async () => {
     Object.defineProperty(new File(['x'], ''), 'name', { value: '../../存栏.xlsx' }),
   )
   expect(vi.mocked(Filesystem.writeFile).mock.lastCall?.[0].path).toBe('documents/__.._存栏.xlsx')
-})
-
-test('a choice that was cancelled in silence ends at the next touch', async () => {
-  const choice = media.chooseVideo('album')
-  dispatchEvent(new Event('pointerdown'))
-  expect(await choice).toBeUndefined()
 })
 
 test('Bluetooth starts anew only after a refusal, and an old scan cannot stop a new one', async () => {
