@@ -26,6 +26,7 @@ import {
 import { mirrorInAddressBar, typedAddress } from '@/runtime/address-bar'
 import { onEdgeSwipe } from '@/runtime/edge-swipe'
 import { navigationHost, swipeBack, systemBack } from '@/runtime/navigation'
+import { guardFocus } from '@/runtime/focus'
 import { guardTaps } from '@/runtime/taps'
 import { useMallStore } from '@/store/mall'
 import { privacyConsent } from '@/store/privacy-consent'
@@ -108,6 +109,7 @@ async function startMall() {
 
 function connectGestures() {
   guardTaps()
+  guardFocus()
   system.onBackKey(systemBack)
   const { osName, installed } = system.info()
   // Safari has this swipe itself, and it arrives as the browser's back.
