@@ -71,12 +71,12 @@ test('what cannot be taken back waits until no finger has come near it for a whi
   await app.drum(app.button('核对'), 600, 600, 250, 250, 250, 600)
   await expect(app.screen.getByLabel('事件')).toBeEmpty()
   await app.doubleTap(app.button('付款'))
-  await expect(app.field('事件')).toHaveText('paid,paid')
+  await expect(app.field('事件')).toHaveText('paid')
 
   await app.button('付款').evaluate((button) => (button.style.marginTop = '60px'))
   await expect(app.button('付款')).toBeDisabled()
   await app.tap('付款')
-  await expect(app.field('事件')).toHaveText('paid,paid,paid')
+  await expect(app.field('事件')).toHaveText('paid,paid')
 })
 
 test('on iOS a swipe from the left edge goes back, through the leave guard', async ({ app }) => {

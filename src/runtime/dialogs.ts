@@ -1,7 +1,6 @@
 import { computed, shallowReactive, shallowRef, watch } from 'vue'
 import { errorText } from '@/common/values'
 import { livePages, topPage, type PageEntry } from './page-stack'
-import { countTapOnce } from './taps'
 
 export interface ToastOptions {
   /** "success" draws a tick above the text, "error" an exclamation mark. */
@@ -38,6 +37,7 @@ export interface DialogOptions {
 
 interface OpenDialog extends DialogOptions {
   owner?: PageEntry
+  answered: Promise<boolean>
   answer(confirmed: boolean): void
 }
 
@@ -48,25 +48,35 @@ export const currentDialog = computed(() => dialogs[0])
 
 /** Resolves true on the confirm button. A dialog goes with its page, and then never answers. */
 function showDialog(options: DialogOptions): Promise<boolean> {
-  return new Promise((resolve) => {
-    const dialog: OpenDialog = {
-      ...options,
-      owner: topPage.value,
-      answer(confirmed) {
-        discard(dialogs, (open) => open === dialog)
-        resolve(confirmed)
-      },
-    }
-    dialogs.push(dialog)
-  })
+  let resolve: (confirmed: boolean) => void
+  const dialog: OpenDialog = {
+    ...options,
+    owner: topPage.value,
+    answered: new Promise((settle) => (resolve = settle)),
+    answer(confirmed) {
+      discard(dialogs, (open) => open === dialog)
+      resolve(confirmed)
+    },
+  }
+  dialogs.push(dialog)
+  return dialog.answered
 }
 
 export function showConfirm(title: string, content = '', options: DialogOptions = {}): Promise<boolean> {
   return showDialog({ title, content, showCancel: true, ...options })
 }
 
+/** One that already stands is not shown again: the phone may lie on a table while they come. */
 export async function showNotice(title: string, content = '', confirmText?: string): Promise<void> {
-  await showDialog({ title, content, confirmText })
+  const standing = dialogs.find(
+    (open) =>
+      open.owner === topPage.value &&
+      !open.showCancel &&
+      open.title === title &&
+      open.content === content &&
+      open.confirmText === confirmText,
+  )
+  await (standing?.answered ?? showDialog({ title, content, confirmText }))
 }
 
 /** Takes down every dialog, as if cancelled. For when what they say has been overtaken. */
@@ -91,7 +101,6 @@ type Task<T> = Promise<T> | (() => Promise<T>)
  * closes.
  */
 export function withWaiting<T>(text: string, task: Task<T>): Promise<T> {
-  countTapOnce()
   return waitFor(task, text, true)
 }
 

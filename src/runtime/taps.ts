@@ -4,8 +4,9 @@ const SAME_PLACE_PX = 32
 /** A question that comes up under the finger is first to be read. */
 const READING_MS = 700
 
-const CONTROL = 'button, a, label, input, textarea, [role]'
-const TOGGLE = '[role=switch], [role=checkbox], [aria-pressed], [aria-expanded]'
+const CONTROL = 'button, a, label, input, textarea, [role], article, li'
+/** Two quick taps on these are two. The map tells a double tap by itself, and a text field selects a word by it. */
+const EVERY_TAP = '[data-every-tap], input, textarea, .leaflet-container'
 const URGENT = '[data-urgent]'
 /** What lies over a page only to keep taps from it. */
 const SHIELD = '[data-shield]'
@@ -18,22 +19,16 @@ interface Tap {
   byFinger: boolean
   /** Held weakly, or the last tap would keep its page in memory after that has closed. */
   control: WeakRef<Element>
-  /** Whether a quick second tap on the same control is dropped too. A stepper, say, wants every one. */
-  countsOnce: boolean
+  wantsEvery: boolean
 }
 
 let last: Tap | undefined
-
-/** Says that the tap being handled has started something which a quick second tap must not start again. */
-export function countTapOnce() {
-  if (last) last.countsOnce = true
-}
 
 function repeats(first: Tap, { x, y, time, control }: Tap): boolean {
   const pause = control.deref()?.closest(QUESTION) ? READING_MS : DOUBLE_TAP_MS
   if (time - first.time > pause || Math.hypot(x - first.x, y - first.y) > SAME_PLACE_PX) return false
   const firstControl = first.control.deref()
-  if (control.deref() === firstControl) return first.countsOnce
+  if (control.deref() === firstControl) return !first.wantsEvery
   // While the first control is still in its place, this one is its neighbour and was aimed at.
   return !firstControl?.contains(document.elementFromPoint(first.x, first.y))
 }
@@ -43,40 +38,54 @@ function urgentBeneath({ x, y }: Tap) {
   return beneath?.closest<HTMLElement>(URGENT)
 }
 
+function drop(event: Event) {
+  event.preventDefault()
+  event.stopPropagation()
+}
+
 function judge(event: MouseEvent, byFinger: boolean) {
   const target = event.target as Element
   if (target.closest(URGENT)) return
   const control = target.closest(CONTROL) ?? target
   const { clientX: x, clientY: y, timeStamp: time } = event
-  const tap = { x, y, time, byFinger, control: new WeakRef(control), countsOnce: control.matches(TOGGLE) }
+  const wantsEvery = !!target.closest(EVERY_TAP)
+  const tap = { x, y, time, byFinger, control: new WeakRef(control), wantsEvery }
 
   if (target.closest(SHIELD)) {
     // Someone who drums on the waiting indicator has not aimed at what comes after it.
     last = tap
     urgentBeneath(tap)?.click()
   } else if (last?.byFinger === byFinger && (byFinger || event.detail > 1) && repeats(last, tap)) {
-    event.preventDefault()
-    event.stopPropagation()
+    drop(event)
     // A finger that goes on drumming still means what it began on.
     last.time = time
   } else last = tap
 }
 
+/** What is down: a kind of pointer, or one whose press has done its work. */
+let pointer: string | undefined
+
+/** Says that the pointer's press has been answered. As it lifts, it taps nothing: not even what has come up under it. */
+export function endPress() {
+  pointer = 'spent'
+}
+
 /**
- * Drops the second half of a double tap before any page hears of it: when it falls on something that the first
- * half brought up (a page, a sheet, a dialog), on a toggle, or on a button that has just started an action.
+ * A double tap is one tap: its second half is dropped before any page hears of it. It may fall on something that the
+ * first half brought up (a page, a sheet, a dialog), or on the same button, which may by then stand for the next row.
+ * A control marked `data-every-tap`, such as a stepper, gets both halves.
  * An element marked `data-urgent` gets every tap, even through the waiting indicator or beside a dialog.
  */
 export function guardTaps() {
-  // The clicks of a keyboard, a label or a script follow no pointer of their own.
-  let pointer: string | undefined
   addEventListener('pointerdown', ({ pointerType }) => (pointer = pointerType), true)
   addEventListener(
     'click',
     (event) => {
-      const kind = pointer
+      // The clicks of a keyboard, a label or a script follow no pointer of their own.
+      const kind = event.detail ? pointer : undefined
       pointer = undefined
-      if (kind && event.detail) judge(event, kind !== 'mouse')
+      if (kind === 'spent') drop(event)
+      else if (kind) judge(event, kind !== 'mouse')
     },
     true,
   )

@@ -1,4 +1,5 @@
 import type { Directive } from 'vue'
+import { endPress } from '@/runtime'
 
 const HOLD_MS = 500
 const SLIP_PX = 10
@@ -8,27 +9,26 @@ type Action = (() => unknown) | undefined
 const actions = new WeakMap<HTMLElement, Action>()
 
 /**
- * `v-long-press="action"`, or `v-long-press:3000` for a hold of that many ms. The tap that ends a long press
- * is swallowed; scrolling is no press.
+ * `v-long-press="action"`, or `v-long-press:3000` for a hold of that many ms. Lifting the finger afterwards taps
+ * nothing, and scrolling is no press.
  */
 export const vLongPress: Directive<HTMLElement, Action> = {
   mounted(element, { value, arg }) {
     actions.set(element, value)
     let timer: ReturnType<typeof setTimeout> | undefined
     let start = { x: 0, y: 0 }
-    let held = false
     const cancel = () => clearTimeout(timer)
 
     element.style.cssText += 'user-select: none; -webkit-user-select: none; -webkit-touch-callout: none'
     element.addEventListener('pointerdown', ({ x, y }) => {
       cancel()
       start = { x, y }
-      held = false
       timer = setTimeout(
         () => {
           const action = actions.get(element)
-          held = !!action
-          action?.()
+          if (!action) return
+          endPress()
+          action()
         },
         Number(arg ?? HOLD_MS),
       )
@@ -38,14 +38,6 @@ export const vLongPress: Directive<HTMLElement, Action> = {
     })
     for (const type of ['pointerup', 'pointerleave', 'pointercancel']) element.addEventListener(type, cancel)
     element.addEventListener('contextmenu', (event) => event.preventDefault())
-    element.addEventListener(
-      'click',
-      (event) => {
-        if (held) event.stopImmediatePropagation()
-        held = false
-      },
-      { capture: true },
-    )
   },
   updated: (element, { value }) => void actions.set(element, value),
   unmounted: (element) => void actions.delete(element),

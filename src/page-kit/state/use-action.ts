@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { isRecord } from '@/common/values'
-import { countTapOnce, currentPages } from '@/runtime'
+import { currentPages } from '@/runtime'
 
 interface Action {
   /** What it is dealing with now. The rows of a list share one action. */
@@ -34,7 +34,6 @@ export function useAction<Args extends unknown[]>(task: (...args: Args) => unkno
     const actions = actionsInFront()
     actions.push(action)
     action.subject = subjectOf(args)
-    countTapOnce()
     try {
       await task(...args)
     } finally {

@@ -8,7 +8,7 @@ import {
 } from '@/network/http/mall-api/community'
 import { doToggleMerchantCollect, getMerchantDetail } from '@/network/http/mall-api/merchants'
 import { isMallRefusal } from '@/network/http/mall-client'
-import { countTapOnce, defineEvent, showError } from '@/runtime'
+import { defineEvent, showError } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { toLogin } from '@/store/session'
 
@@ -51,7 +51,6 @@ export async function sendToggle(
   }
   if (underWay.has(subject)) return false
   underWay.add(subject)
-  countTapOnce()
   const isFlipped = await flip().catch(showError)
   underWay.delete(subject)
   return !!isFlipped

@@ -3,7 +3,7 @@ import { hasValue } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PigPorkStock } from '@/network/http/farm-api/production/fattening.types'
 import { pickDate, useLeaveGuard, useSave } from '@/page-kit'
-import { countTapOnce, showToast, usePage } from '@/runtime'
+import { showToast, usePage } from '@/runtime'
 import { TOAST_AND_BACK } from '../groups/rows'
 import { feedGroupPicker } from './feed-groups'
 import { holdsZero, isTooLarge, typingProblem, type SelectedGroup } from './intake'
@@ -32,10 +32,7 @@ export function useFeedForm(showFirstTip: () => void) {
     if (picked) groups.value = picked.map((group) => earlier.get(group.pigPorkStockId) ?? { ...group })
   }
 
-  function remove(group: SelectedGroup) {
-    countTapOnce()
-    groups.value = groups.value.filter((other) => other !== group)
-  }
+  const remove = (group: SelectedGroup) => (groups.value = groups.value.filter((other) => other !== group))
 
   function type(group: SelectedGroup, text: string) {
     group.actualFeedIntake = text

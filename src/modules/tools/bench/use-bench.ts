@@ -5,7 +5,7 @@ import type { BenchRecord, PeriodQuery } from '@/network/http/farm-api/factory/f
 import type { Page } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
 import { submit, useSelection } from '@/page-kit'
-import { countTapOnce, onPageReturn, refreshList, showToast, useTimers } from '@/runtime'
+import { onPageReturn, refreshList, showToast, useTimers } from '@/runtime'
 import type { BenchTopics } from '../families'
 import { getDeviceStatus, isRunning } from '../kit/codes'
 import { useUnfolded } from '../kit/use-unfolded'
@@ -68,7 +68,6 @@ export function useBench<Row extends BenchRecord>(
   }
 
   function select(row: Row) {
-    countTapOnce()
     const reason = refusal(row)
     // A dialog would lie over the emergency stop of another card.
     if (reason) showToast(reason)
