@@ -131,6 +131,20 @@ test('no lock is worked from a link, without a plugin, or before Bluetooth is on
   await expectStarts(app, ['C8478C102A02'])
 })
 
+test('a lock that the platform has allowed opens even if reception fails on the way', async ({
+  app,
+  sandbox,
+}) => {
+  await openAs(app, 'driver')
+  await app.tap('查看', await findOrder(app, storedOrder(sandbox, ORDER.onTheWay).number))
+  await app.tap('开关锁')
+  await expect(app.dialog).toContainText('位置访问权限')
+  sandbox.faults.hold(/regeo/)
+  sandbox.faults.disconnect(/api/)
+  await agree(app)
+  await expectStarts(app, [MAC])
+})
+
 test('whoever goes to the settings for what a lock needs finds the search going on', async ({ app }) => {
   await app.phone.set({ bluetooth: 'off', position: null })
   await openAs(app, 'driver', '车辆列表')

@@ -55,7 +55,7 @@ test('a clerk is told what another has done to his draft, and can only look at w
   order.remark = '改走北门'
   await app.tap('删除', card)
   await app.answerDialog()
-  await expect(app.dialog).toContainText('料单刚被他人修改：饲料厂备注')
+  await expect(app.dialog).toContainText('料单内容已更新：饲料厂备注')
   await app.answerDialog()
   await expect(card).toContainText('改走北门')
 
@@ -75,4 +75,21 @@ test('a clerk is told what another has done to his draft, and can only look at w
   await app.page.reload()
   await expect(app.text('请从列表进入')).toBeVisible()
   await app.tap('返回')
+})
+
+test("a driver's own save, whose answer was lost, does not stand in the way of the next", async ({
+  app,
+  sandbox,
+}) => {
+  const order = storedOrder(sandbox, ORDER.submitted)
+  await openAs(app, 'driver')
+  await app.tap('编辑', await findOrder(app, order.number))
+  await app.field('司机备注').fill('北门进场')
+  sandbox.faults.loseAnswer('saveForm')
+  await app.tap('暂存')
+  await app.answerDialog('知道了')
+  expect(order.nodeCode).toBe('30')
+  await app.tap('暂存')
+  await app.answerDialog('再次提交')
+  await app.expectToast('提交成功')
 })

@@ -23,6 +23,7 @@ async function askProvider({ longitude, latitude }: Position, options?: { extens
     verb: 'GET',
     url: `${settings.mapBaseUrl}/v3/geocode/regeo`,
     data: { location: `${longitude},${latitude}`, key: settings.mapKey, ...options },
+    timeout: 15_000,
   })
   const { status, info, regeocode } = (body ?? {}) as GeocodeAnswer
   if (status !== '1') throw new Error(info || '地址解析失败')

@@ -4,7 +4,15 @@ import { farmApi } from '@/network/http/farm-api'
 import type { LockOperation, LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
 import { failure, success, type FarmResult } from '@/network/http/farm-result'
 import { reverseGeocode } from '@/network/http/map-client'
-import { applyPower, bluetooth, LockResultCode, requestLocation, toGcj02, truckLock } from '@/platform'
+import {
+  applyPower,
+  bluetooth,
+  LockResultCode,
+  requestLocation,
+  toGcj02,
+  truckLock,
+  type Position,
+} from '@/platform'
 import {
   keepWatch,
   onPageReturn,
@@ -43,6 +51,8 @@ function truckOf(order?: LogisticsFeedForm): Omit<LockOperation, 'operationResul
 }
 
 const SEARCH_AGAIN_MS = 3000
+/** For this long the page need not repeat what its opener has just asked the platform. */
+const PERMIT_HOLDS_MS = 60_000
 
 /** The phone lacks what the page tells the user to switch on. */
 class NotReady extends Error {}
@@ -62,6 +72,7 @@ export function useLockSwitch() {
   const { lockMac, isTemporary } = page.query
   const order = page.json<LogisticsFeedForm>('data')
   const truck = truckOf(order)
+  const openedAt = Date.now()
   const status = ref<LockStatus>('search')
   let closeLock = () => {}
   untilScopeEnds(() => closeLock())
@@ -72,7 +83,7 @@ export function useLockSwitch() {
   onPageReturn(takeChance)
   untilScopeEnds(bluetooth.onStateChange((isOn) => isOn && takeChance()))
 
-  async function handleLockStatus(code: number, operationAddress: string) {
+  async function handleLockStatus(code: number, address: Promise<string>) {
     const outcome = OUTCOMES[code] ?? {}
     status.value = outcome.status ?? status.value
     showToast(outcome.text)
@@ -81,7 +92,7 @@ export function useLockSwitch() {
       ...truck,
       lockMac,
       operationResult: outcome.text,
-      operationAddress,
+      operationAddress: await address,
     })
     if (!isOk) showToast(msg)
   }
@@ -89,24 +100,24 @@ export function useLockSwitch() {
   /** Asked last of all, since it may have taken the user long to get here. */
   function mayOpen(mac: string): Promise<FarmResult> | FarmResult {
     if (!order) return checkIsEmpty(mac)
-    return isTemporary ? success() : farmApi.switchLockCheck(order.id)
+    const isPermitted = isTemporary || Date.now() - openedAt < PERMIT_HOLDS_MS
+    return isPermitted ? success() : farmApi.switchLockCheck(order.id)
   }
 
-  /** A position without an address still lets the lock be worked. */
-  async function readAddress(): Promise<string> {
+  async function readPosition(): Promise<Position> {
     if (!(await applyPower('switch_lock_location'))) throw new NotReady()
     const position = await requestLocation().catch(() => undefined)
-    if (position) return reverseGeocode(toGcj02(position)).catch(() => '')
+    if (position) return position
     page.after(SEARCH_AGAIN_MS, takeChance)
     throw new NotReady()
   }
 
   async function prepare(mac: string) {
-    const address = await readAddress()
+    const position = await readPosition()
     const adapter = await bluetooth.state()
     if (adapter === 'off' && page.isTop.value) void showNotice('提示', '请打开系统蓝牙')
     if (adapter !== 'on') throw new NotReady()
-    return { address, permit: await mayOpen(mac) }
+    return { position, permit: await mayOpen(mac) }
   }
 
   /** Whoever goes to the settings for what the phone lacks has not given up: the search goes on when he is back. */
@@ -135,7 +146,11 @@ export function useLockSwitch() {
     const lock = truckLock(lockMac)
     closeLock = lock.stop
     const ready = await untilReady(lockMac)
-    if (ready?.permit.isOk) return lock.start((code) => void handleLockStatus(code, ready.address))
+    if (ready?.permit.isOk) {
+      // Only the log names the address, so the lock does not wait for it.
+      const address = reverseGeocode(toGcj02(ready.position)).catch(() => '')
+      return lock.start((code) => void handleLockStatus(code, address))
+    }
     // "Searching" would be untrue.
     status.value = 'fail'
     if (ready) await showNotice('提示', ready.permit.msg)

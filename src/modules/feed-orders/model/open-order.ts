@@ -34,19 +34,22 @@ export function openOrder(given: LogisticsFeedForm, { isForm = false } = {}) {
   ): Promise<FarmResult<Data>> {
     if (!shown.id) return write(order)
     const { data: now, ...result } = await readAgain(shown)
-    if (!result.isOk) return result
-    if (!now) return outdated('未找到该料单，可能已被撤回、删除或修改了单号')
+    // No more than a read has failed: nothing has been sent.
+    if (!result.isOk) return failure(result.msg)
+    if (!now) return outdated('未找到该料单，可能已被撤回、删除、改派或修改了单号')
     // What a form asks for depends on how far the order has come.
     if (isForm && !isAtSameStage(shown, now))
       return outdated(`料单状态已变为“${nodeLabel(now)}”，请返回列表重新进入`)
+    // Within a stage only saving changes it, and perhaps this user has saved, without an answer.
+    if (isForm) order.nodeCode = now.nodeCode
 
     const { order: merged, news, clashes } = layOver(shown, order, now)
     Object.assign(order, merged)
     shown = now
     if (!news.length && !clashes.length) return write(order)
     const told = [
-      news.length && `料单刚被他人修改：${news.join('、')}。`,
-      clashes.length && `您修改的内容已保留，但他人也改了：${clashes.join('、')}。`,
+      news.length && `料单内容已更新：${news.join('、')}。`,
+      clashes.length && `已保留您填写的内容，但料单中已改为：${clashes.join('、')}。`,
       '已显示最新内容，请核对后再操作。',
     ]
     return outdated(told.filter(Boolean).join(''))
