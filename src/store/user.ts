@@ -3,7 +3,7 @@ import type { PermissionCode } from './permission-codes'
 import { isRecord, sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { LoginRecord } from '@/network/http/farm-api/shell/account'
-import { failure, type FarmResult } from '@/network/http/farm-result'
+import { failure, type FarmResult, type RepeatableResult } from '@/network/http/farm-result'
 import { mqttConnectSoon, mqttRelease } from '@/network/mqtt/client'
 import { endSession } from '@/network/session'
 import { restartApp, showToast, storage } from '@/runtime'
@@ -124,7 +124,7 @@ export const useUserStore = defineStore('user', {
       restartApp('当前场地已变更', outcome)
     },
 
-    async doChangePigFarm(farm: { farmId: Id; farmName: string }): Promise<FarmResult<LoginRecord>> {
+    async doChangePigFarm(farm: { farmId: Id; farmName: string }): Promise<RepeatableResult<LoginRecord>> {
       const result = requireRecord(await farmApi.doChangePigFarm({ ...farm, userId: this.user.id }))
       if (result.isOk && result.data) this.keep(result.data)
       return result
@@ -175,6 +175,6 @@ export const useUserStore = defineStore('user', {
 })
 
 /** A success without a token would sign the user out on the next start. */
-function requireRecord(result: FarmResult<LoginRecord>): FarmResult<LoginRecord> {
+function requireRecord(result: RepeatableResult<LoginRecord>): RepeatableResult<LoginRecord> {
   return result.isOk && !result.data?.token ? failure() : result
 }

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import type { FarmResult } from '@/network/http/farm-result'
+import type { RepeatableResult } from '@/network/http/farm-result'
 import { sendOnce, submitOrNotice, useAction } from '@/page-kit'
 import { withWaiting } from '@/runtime'
 import { isUnderWay, type Run } from '../run/run-rules'
@@ -8,8 +8,8 @@ import type { CalibrationRow } from './calibration-rules'
 
 /** A family's volume calibration. */
 export interface CalibrationFamily extends RunRules {
-  start(sent: { checkNo: number; deviceNo?: string }): Promise<FarmResult>
-  stop(sent: { deviceNo?: string; initId?: Id | null; taskNo?: string | null }): Promise<FarmResult>
+  start(sent: { checkNo: number; deviceNo?: string }): Promise<RepeatableResult>
+  stop(sent: { deviceNo?: string; initId?: Id | null; taskNo?: string | null }): Promise<RepeatableResult>
   /** Tells the user that a cancel was refused. */
   reportRefusedStop(message: string): unknown
   /** The button's text while the device is offline and idle. @default "校准" */
@@ -34,7 +34,7 @@ export function useCalibration(family: CalibrationFamily, target: RunTarget) {
   async function cancel() {
     if (!(await isStoppable())) return
     const { initId, taskNo } = run.value
-    const result = await sendOnce(() => family.stop({ deviceNo, initId, taskNo }), { waitingText: '请稍候' })
+    const result = await sendOnce(() => family.stop({ deviceNo, initId, taskNo }), '请稍候')
     if (result?.isOk) await reload()
     else if (result) family.reportRefusedStop(result.msg)
   }

@@ -2,7 +2,7 @@ import type { Component } from 'vue'
 import type { DeviceCode } from '../family'
 import type { DevicePage, DeviceRecord, MeasureAllResult } from '@/network/http/farm-api/devices.types'
 import type { Paging } from '@/network/http/farm-api/types'
-import type { FarmResult } from '@/network/http/farm-result'
+import type { FarmResult, RepeatableResult } from '@/network/http/farm-result'
 import type { DeviceRefreshMessage } from '@/network/mqtt/topics'
 import type { PagePath } from '@/runtime'
 import type { DeviceAction, LiveFamily } from '../live'
@@ -44,14 +44,14 @@ export interface ListFamily<Device extends DeviceRecord, Totals> extends LiveFam
   open(device: Device): unknown
   removal: {
     question: string
-    send(device: Device): Promise<FarmResult>
+    send(device: Device): Promise<RepeatableResult>
     /** Tells the user how it went. */
     report(result: FarmResult): unknown
   }
 
   menu: ListMenuEntry[]
   /** Adds "一键测量" to the menu: at its end, or at the index `position`. */
-  measureAll?: { code: DeviceCode; position?: number; start(): Promise<FarmResult<MeasureAllResult>> }
+  measureAll?: { code: DeviceCode; position?: number; start(): Promise<RepeatableResult<MeasureAllResult>> }
   workbenchRoute: PagePath
   /** The sort page's name for the family. */
   sortType: string

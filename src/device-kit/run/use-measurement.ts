@@ -1,5 +1,5 @@
 import { computed, reactive } from 'vue'
-import type { FarmResult } from '@/network/http/farm-result'
+import type { RepeatableResult } from '@/network/http/farm-result'
 import { sendOnce, submitOrNotice, useAction } from '@/page-kit'
 import { showNotice } from '@/runtime'
 import { isUnderWay, runButton, type Run, type RunPhase } from './run-rules'
@@ -7,8 +7,8 @@ import { useFollowedRun, type RunRules, type RunTarget } from './use-followed-ru
 
 /** A family's stock measurement. */
 export interface MeasureFamily extends RunRules {
-  start(deviceNo: string, last: Run): Promise<FarmResult>
-  stop(deviceNo: string, run: Run): Promise<FarmResult>
+  start(deviceNo: string, last: Run): Promise<RepeatableResult>
+  stop(deviceNo: string, run: Run): Promise<RepeatableResult>
   /** Where "去绑定" leads. */
   openBinding(target: RunTarget): unknown
   /** Shown in place of the result while a run is in that phase. */
@@ -38,7 +38,7 @@ export function useMeasurement(family: MeasureFamily, target: RunTarget) {
     const read = source.data ?? {}
     const isRead = isUnderWay(read) && read.beginTime === run.value.beginTime
     if (!isRead && !(await isStoppable())) return
-    const result = await sendOnce(() => family.stop(number, run.value), { waitingText: '请稍候' })
+    const result = await sendOnce(() => family.stop(number, run.value), '请稍候')
     if (result && !result.isOk) await showNotice(result.msg)
   }
 

@@ -2,20 +2,20 @@ import type { Id } from '@/common/values'
 import type { DeviceRecord, RadarDevice, TaskTime } from '@/network/http/farm-api/devices.types'
 import type { FeedType } from '@/network/http/farm-api/tower/workbench.types'
 import type { Page, Paging } from '@/network/http/farm-api/types'
-import type { FarmResult } from '@/network/http/farm-result'
+import type { FarmResult, RepeatableResult } from '@/network/http/farm-result'
 import type { DeviceFamily } from '../family'
 import type { LiveFamily } from '../live'
 
 export interface DailyTimesRules {
   title: string
   load(id: Id): Promise<FarmResult<TaskTime[]>>
-  move(time: TaskTime, to: string): Promise<FarmResult>
+  move(time: TaskTime, to: string): Promise<RepeatableResult>
   /** The toast after a move. */
   moved: string
   /** The platform chooses the time. */
   add?(id: Id): Promise<FarmResult>
   /** On a long press of its row. */
-  remove?(time: TaskTime): Promise<FarmResult>
+  remove?(time: TaskTime): Promise<RepeatableResult>
   /** What the question before that adds to the time's name. */
   detailOf?(time: TaskTime): string
 }
@@ -39,8 +39,8 @@ export interface BasicInfoFamily<Device extends DeviceRecord> extends LiveFamily
   load(id: Id): Promise<FarmResult<Device>>
   loadRadar(deviceNo: string): Promise<FarmResult<RadarDevice>>
   openEdit(device: Device): unknown
-  unbind(id: Id): Promise<FarmResult>
-  reboot(deviceNo: string): Promise<FarmResult>
+  unbind(id: Id): Promise<RepeatableResult>
+  reboot(deviceNo: string): Promise<RepeatableResult>
   /** Without one, the live network state decides what the radar's rows show and allow. */
   controller?: ControllerRules
   times: DailyTimesRules

@@ -12,11 +12,12 @@ import type {
   TimedDevice,
 } from '@/network/http/farm-api/tower/workbench.types'
 import type { Page, PageAndSize, Paging, Period } from '@/network/http/farm-api/types'
-import type { FarmResult } from '@/network/http/farm-result'
+import type { FarmResult, RepeatableResult } from '@/network/http/farm-result'
 import type { SearchKey, SearchOptions } from '@/page-kit'
 import { usePage, type Link, type Query } from '@/runtime'
 
 type Answer<Data = unknown> = Promise<FarmResult<Data>>
+type RepeatableAnswer = Promise<RepeatableResult>
 
 /** All that the workbench pages know of a device family. */
 export interface Workbench {
@@ -67,8 +68,8 @@ export interface Workbench {
     choices(query: PageAndSize): Answer<Page<NamedDevice>>
     create(point: Omit<DeviceTimer, 'id'>): Answer
     update(point: DeviceTimer): Answer
-    toggle(point: DeviceTimer): Answer
-    remove(id: Id): Answer
+    toggle(point: DeviceTimer): RepeatableAnswer
+    remove(id: Id): RepeatableAnswer
     doneText(action: '启用' | '禁用' | '删除'): string
   }
 }

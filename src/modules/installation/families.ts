@@ -4,7 +4,7 @@ import IconTower from '~icons/mdi/silo'
 import IconSilo from '~icons/mdi/storage-tank'
 import { farmApi } from '@/network/http/farm-api'
 import type { Binding, BoundRecord, NetMode } from '@/network/http/farm-api/tower/provisioning'
-import { joinFarmRequests, type FarmResult } from '@/network/http/farm-result'
+import { joinFarmRequests, type FarmResult, type RepeatableResult } from '@/network/http/farm-result'
 import type { TopicTemplate } from '@/network/mqtt/topics'
 import type { PagePath } from '@/runtime'
 
@@ -12,7 +12,7 @@ import type { PagePath } from '@/runtime'
 export interface Fitting {
   label: string
   load(towerId: string): Promise<FarmResult<boolean>>
-  save(towerId: string, fitted: 0 | 1): Promise<FarmResult>
+  save(towerId: string, fitted: 0 | 1): Promise<RepeatableResult>
 }
 
 /** The farm records that a family's devices are mounted on: towers, lidded towers or silos. */

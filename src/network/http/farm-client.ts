@@ -3,7 +3,15 @@ import { errorText, isRecord, parseJson } from '@/common/values'
 import { session, watchForNewSession } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
 import { failure, success, type FarmResult } from './farm-result'
-import { presentHeaders, send, sendForJson, SignedOutError, type Unanswered, type Verb } from './transport'
+import {
+  isRefusal,
+  presentHeaders,
+  send,
+  sendForJson,
+  SignedOutError,
+  type Unanswered,
+  type Verb,
+} from './transport'
 
 interface Envelope {
   code?: number
@@ -91,17 +99,8 @@ interface RequestOptions {
   base?: string
   /** A body without a code, or with 0, is a success too. */
   codeOptional?: boolean
-  /** Sent twice, it does no more than once. By default, only a POST does. */
-  repeatable?: boolean
-}
-
-/**
- * Whether it is certain that the request was not carried out: the platform says so, or a gateway has refused to pass
- * the request on. Any other page of a gateway's own leaves that open.
- */
-function isRefusal(status: number, body: unknown): boolean {
-  if (isRecord(body) && body.code !== undefined) return body.code !== 200
-  return status === SESSION_ENDED || (status >= 400 && status < 500 && status !== 408)
+  /** What a lost answer means. By default, only a POST is in doubt. */
+  unanswered?: Unanswered
 }
 
 async function readAnswer(status: number, body: unknown, codeOptional?: boolean): Promise<FarmResult> {
@@ -120,10 +119,14 @@ export async function farmRequest<Data>(
   verb: Verb,
   path: ApiPath,
   data?: object,
-  { form = false, base, codeOptional, repeatable = verb !== 'POST' }: RequestOptions = {},
+  {
+    form = false,
+    base,
+    codeOptional,
+    unanswered = verb === 'POST' ? 'in doubt' : 'repeatable',
+  }: RequestOptions = {},
 ): Promise<FarmResult<Data>> {
   if (!path) return failure(BAD_PATH_VALUE)
-  const unanswered: Unanswered = repeatable ? 'repeatable' : 'in doubt'
   try {
     const headers = { ...EMPTY_HEADERS, ...farmHeaders() }
     const isOutdated = watchForNewSession()

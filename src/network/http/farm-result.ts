@@ -1,7 +1,7 @@
 import type { Unanswered } from './transport'
 
-/** What every call of the farm platform completes with. */
-export interface FarmResult<Data = unknown> {
+/** What every call of the farm platform completes with. `Doubt` is what a lost answer of this call would mean. */
+export interface FarmResult<Data = unknown, Doubt extends Unanswered = Unanswered> {
   isOk: boolean
   /** 200 on success; 404 for every failure without a usable answer, the platform's refusals included. */
   code: number
@@ -11,21 +11,24 @@ export interface FarmResult<Data = unknown> {
   /** The platform's own code, when it has refused. */
   refusal?: number
   /** No answer came, so the request may have been carried out all the same. */
-  unanswered?: Unanswered
+  unanswered?: Doubt
 }
 
+/** Of a call that does no harm when it is sent twice. */
+export type RepeatableResult<Data = unknown> = FarmResult<Data, 'repeatable'>
+
 /** A success that took no call of its own. */
-export const success = <Data>(data?: Data): FarmResult<Data> => ({
+export const success = <Data>(data?: Data): RepeatableResult<Data> => ({
   isOk: true,
   code: 200,
   msg: '',
   data,
 })
 
-export const failure = (
+export const failure = <Doubt extends Unanswered = 'repeatable'>(
   msg?: string,
-  why: Pick<FarmResult, 'refusal' | 'unanswered'> = {},
-): FarmResult<never> => ({ isOk: false, code: 404, msg: msg || '系统异常', ...why })
+  why: Pick<FarmResult<never, Doubt>, 'refusal' | 'unanswered'> = {},
+): FarmResult<never, Doubt> => ({ isOk: false, code: 404, msg: msg || '系统异常', ...why })
 
 type DataOf<Calls> = {
   -readonly [K in keyof Calls]: Calls[K] extends Promise<FarmResult<infer D>> ? D | null | undefined : never

@@ -5,12 +5,18 @@ import { session, watchForNewSession } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
 import { presentHeaders, sendForJson, SignedOutError, type Unanswered, type Verb } from './transport'
 
-export interface MallAnswer<Data = unknown> {
+/** `Doubt` is what a lost answer of this call would mean. */
+export interface MallAnswer<Data = unknown, Doubt extends Unanswered = Unanswered> {
+  /** Never there in an answer: a call without one rejects. */
+  unanswered?: Doubt
   code: number
   message: string
   /** Even a success may come without data. */
   data: Data | null
 }
+
+/** Of a call that does no harm when it is sent twice. */
+export type RepeatableMallAnswer = MallAnswer<unknown, 'repeatable'>
 
 /** How a mall call fails. The message is meant for the user; there is no code when the mall could not be reached. */
 export class MallError extends Error {
@@ -33,7 +39,7 @@ interface MallOptions {
   noVerify?: boolean
   /** Leave out the sign-on session's id. */
   noSession?: boolean
-  /** Sent twice, it does no more than once. By default, only a POST does. */
+  /** Sent twice, it does no more than once. */
   repeatable?: boolean
 }
 
@@ -54,12 +60,12 @@ function needsManagerToken(path: string): boolean {
   )
 }
 
-async function request<Data>(
+async function request<Data, Doubt extends Unanswered = Unanswered>(
   verb: Verb,
   path: ApiPath,
   data: object,
-  { noVerify, noSession, repeatable = verb === 'GET' }: MallOptions,
-): Promise<MallAnswer<Data>> {
+  { noVerify, noSession, repeatable }: MallOptions,
+): Promise<MallAnswer<Data, Doubt>> {
   if (!path) throw new MallError(BAD_PATH_VALUE, 400)
   const unanswered = repeatable ? 'repeatable' : 'in doubt'
   const { sessionId, mallToken, managerToken } = session.credentials()
@@ -82,7 +88,7 @@ async function request<Data>(
   // The gateway refuses an upload in plain text.
   if (status === 403 && data instanceof FormData && !isRecord(body)) throw new MallError(text, status)
   if (!isRecord(body)) throw new MallError('系统错误', 500, unanswered)
-  const answer = { data: null, ...body } as MallAnswer<Data>
+  const answer = { data: null, ...body } as MallAnswer<Data, Doubt>
   if (noVerify || answer.code === 200) return answer
   // A gateway's own error page may be JSON too, but it has no code.
   if (!('code' in body)) throw new MallError(answer.message || '系统错误', 500, unanswered)
@@ -92,11 +98,13 @@ async function request<Data>(
 
 /** Paths have no leading slash; fill values in with `apiPath`. A `FormData` is posted as an upload. */
 export const mallRequest = {
-  get: <Data = unknown>(path: ApiPath, query: object = {}, options: MallOptions = {}) =>
-    request<Data>('GET', path, query, options),
+  get: <Data = unknown>(path: ApiPath, query: object = {}) =>
+    request<Data, 'repeatable'>('GET', path, query, { repeatable: true }),
+  /** A GET that does something, and would do it twice. */
+  actingGet: <Data = unknown>(path: ApiPath, query: object = {}) => request<Data>('GET', path, query, {}),
   post: <Data = unknown>(path: ApiPath, body: object = {}, options: MallOptions = {}) =>
     request<Data>('POST', path, body, options),
   /** A POST that does no more when it is sent twice, such as a delete. */
   repeatablePost: <Data = unknown>(path: ApiPath, body: object = {}) =>
-    request<Data>('POST', path, body, { repeatable: true }),
+    request<Data, 'repeatable'>('POST', path, body, { repeatable: true }),
 }

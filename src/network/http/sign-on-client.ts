@@ -1,10 +1,16 @@
 import { settings } from '@/common/settings'
 import { errorText, isRecord } from '@/common/values'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
-import { sendForJson, type HttpRequest, type Verb } from './transport'
+import { isRefusal, sendForJson, type HttpRequest, type Unanswered, type Verb } from './transport'
 
 /** The service's answer, with the payload's fields as it names them. `code` is 0 when none came. */
-export type SignOnResult<Payload = object> = { isOk: boolean; code: number; msg: string } & Partial<Payload>
+export type SignOnResult<Payload = object> = {
+  isOk: boolean
+  code: number
+  msg: string
+  /** No answer came, so the request may have been carried out all the same. */
+  unanswered?: Unanswered
+} & Partial<Payload>
 
 /** Never rejects: an unreachable service is a result whose `msg` says so. */
 export async function signOnRequest<Payload = object>(
@@ -12,17 +18,25 @@ export async function signOnRequest<Payload = object>(
   path: ApiPath,
   options: Pick<HttpRequest, 'data' | 'form' | 'headers'> = {},
 ): Promise<SignOnResult<Payload>> {
-  const failed = (msg: string) => ({ isOk: false, code: 0, msg }) as SignOnResult<Payload>
+  const failed = (msg: string, unanswered?: Unanswered) =>
+    ({ isOk: false, code: 0, msg, unanswered }) as SignOnResult<Payload>
   if (!path) return failed(BAD_PATH_VALUE)
+  const unanswered = verb === 'GET' || verb === 'DELETE' ? 'repeatable' : 'in doubt'
   try {
     // The service expects the type of a body even where there is none.
     const headers = { ...(!options.data && { 'content-type': 'application/json' }), ...options.headers }
-    const { body } = await sendForJson({ verb, url: settings.signOnBaseUrl + path, ...options, headers })
-    if (!isRecord(body)) return failed('系统异常')
+    const { status, body } = await sendForJson({
+      verb,
+      url: settings.signOnBaseUrl + path,
+      ...options,
+      headers,
+    })
+    if (!isRecord(body) || body.code === undefined)
+      return failed('系统异常', isRefusal(status, body) ? undefined : unanswered)
     const isOk = body.code === 200
     return { ...body, isOk, msg: body.msg || (isOk ? '' : '系统异常') } as SignOnResult<Payload>
   } catch (error) {
-    return failed(errorText(error))
+    return failed(errorText(error), unanswered)
   }
 }
 

@@ -1,4 +1,4 @@
-import { parseJson } from '@/common/values'
+import { isRecord, parseJson } from '@/common/values'
 import { fetchInShell, inPhoneShell, UnsendableFile } from '@/platform'
 import { watchForSignOut, type Side } from '../session'
 
@@ -98,6 +98,15 @@ export function sendForJson(request: HttpRequest): Promise<{ status: number; tex
     const text = await response.text()
     return { status: response.status, text, body: parseJson(text) }
   })
+}
+
+/**
+ * Whether it is certain that the request was not carried out: the server says so, or a gateway has refused to pass
+ * the request on. Any other page of a gateway's own leaves that open.
+ */
+export function isRefusal(status: number, body: unknown): boolean {
+  if (isRecord(body) && body.code !== undefined) return body.code !== 200
+  return status === 501 || (status >= 400 && status < 500 && status !== 408)
 }
 
 /** Only the headers that have a value. */

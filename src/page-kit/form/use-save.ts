@@ -82,7 +82,11 @@ export function useSave(options: SaveOptions) {
   return useAction(async (again?: unknown) => {
     if (isSaved) return page.back(backPages)
     if (!(await maySend())) return
-    const result = await sendOnce(options.send, { checkIn: checkIn ?? titleBeneath(backPages ?? 1) })
+    const result = await sendOnce(options.send, undefined, {
+      what: titleBeneath() ?? '提交',
+      to: page,
+      checkIn: checkIn ?? titleBeneath(backPages ?? 1),
+    })
     if (!result) return
     await Promise.race([tell(result), until(page.isOpen).toBe(false)])
     if (!result.isOk) return

@@ -1,32 +1,52 @@
 import { flushPromises } from '@vue/test-utils'
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { failure, success, type FarmResult } from '@/network/http/farm-result'
 import { currentDialog } from '@/runtime/dialogs'
-import { submit } from './submit'
-import { useAction } from './use-action'
+import { submit, type Deed } from './submit'
 
-test('after a lost answer only the same row asks before it sends again, whatever happens to others', async () => {
-  const send = vi.fn<(id: number) => Promise<FarmResult>>(async () => success())
-  const feed = useAction((row: { id: number }) => submit(() => send(row.id)))
-  const answer = (text: string, confirmed: boolean) => {
-    expect(currentDialog.value?.content).toContain(text)
-    currentDialog.value?.answer(confirmed)
-    return flushPromises()
-  }
+const send = vi.fn<(deed: Deed) => Promise<FarmResult>>()
+beforeEach(() => void send.mockReset().mockImplementation(async () => success()))
 
+const press = (deed: Deed) => {
+  void submit(() => send(deed), '', deed)
+  return flushPromises()
+}
+async function answer(text: string, confirmed = true) {
+  expect(currentDialog.value?.content).toContain(text)
+  currentDialog.value?.answer(confirmed)
+  await flushPromises()
+}
+async function lose(deed: Deed) {
   send.mockResolvedValueOnce(failure('', { unanswered: 'in doubt' }))
-  void feed({ id: 1 })
-  await flushPromises()
-  await answer('可能已经成功', true)
-  await feed({ id: 2 })
-  void feed({ id: 1 })
-  await flushPromises()
-  await answer('再次提交', false)
-  expect(send.mock.calls).toEqual([[1], [2]])
+  await press(deed)
+  await answer('可能已经成功')
+}
 
-  void feed({ id: 1 })
-  await flushPromises()
-  await answer('再次提交', true)
-  await feed({ id: 1 })
-  expect(send.mock.calls).toEqual([[1], [2], [1], [1]])
+test('a lost answer leaves in doubt what was done to that record, until it is known to be done', async () => {
+  const feed = { what: '下料', to: 1, name: 'Y2001' }
+  await lose(feed)
+  await press({ ...feed, to: 2 })
+  await press({ ...feed, what: '清料' })
+  expect(send).toHaveBeenCalledTimes(3)
+
+  await press(feed)
+  await answer('上次“下料”（Y2001）未收到处理结果', false)
+  expect(send).toHaveBeenCalledTimes(3)
+
+  send.mockResolvedValueOnce(failure('余料不足'))
+  await press(feed)
+  await answer('再次提交')
+  await press(feed)
+  await answer('再次提交')
+  await press(feed)
+  expect(send).toHaveBeenCalledTimes(6)
+})
+
+test('a form has one doubt, whichever of its buttons sends', async () => {
+  const [form, another] = [{ pid: 'p1' }, { pid: 'p2' }]
+  await lose({ what: '提交', to: form })
+  await press({ what: '暂存', to: another })
+  await press({ what: '暂存', to: form })
+  await answer('上次“提交”未收到处理结果', false)
+  expect(send).toHaveBeenCalledTimes(2)
 })

@@ -1,19 +1,39 @@
 // Every write to a server goes through here, because an answer can be lost where reception is poor: the request may have
 // been carried out, and a second one would feed the sows twice.
-import { isRecord } from '@/common/values'
+import { isRecord, type Id } from '@/common/values'
 import { failure, type FarmResult } from '@/network/http/farm-result'
-import { MallError } from '@/network/http/mall-client'
+import { MallError, type MallAnswer } from '@/network/http/mall-client'
+import type { SignOnResult } from '@/network/http/sign-on-client'
+import { session, watchForSignOut } from '@/network/session'
 import { answerLost, currentPages, showConfirm, showNotice, showToast, withWaiting } from '@/runtime'
-import { actionsInFront } from './use-action'
 
-/** What the platform answered, or the mall: a `FarmResult` or a `MallAnswer`. */
+/** What the farm platform answered, the mall or the sign-on service. */
+type Answered = FarmResult | MallAnswer | SignOnResult
 type Send<Answer> = () => Promise<Answer>
 
-export interface SendOptions {
-  /** None, as `null`, on a page that shows by itself that it waits. */
-  waitingText?: string | null
-  /** Where the user can check whether a request was carried out. @default the page in front */
+/**
+ * What a write does, and to which record: if its answer is lost, this is what is in doubt, and what the user is asked
+ * about before it is sent again. How much or to where does not matter: 3 kg after a lost 2 kg feed the sow twice.
+ */
+export interface Deed {
+  /** In the words of its button, such as "下料". Where other kinds of record share the word and the ids, name the kind. */
+  what: string
+  /** The record's id; or for a form its page, as in `to: usePage()`: a form has one doubt, whichever button sends it. */
+  to: Id | { pid: string } | null | undefined
+  /** How the user knows the record, such as "耳号 Y2001". */
+  name?: string | number | null
+  /** The page in which he can check whether it was done. @default the one in front */
   checkIn?: string
+  /** Another way to check, such as "用新密码登录". */
+  checkBy?: string
+}
+
+/** What may have been done, although no answer came: its words, and whether its user has gone. It stays until it is known to be done. */
+const inDoubt = new Map<string, { words: string; hasSignedOut(): boolean }>()
+
+function keyOf({ what, to }: Deed): string {
+  const { farmId } = session.credentials()
+  return isRecord(to) ? String(to.pid) : [farmId, what, to].join(' ')
 }
 
 /** The title that a page shows: of the one in front, or of one so many pages beneath it. */
@@ -23,36 +43,47 @@ export function titleBeneath(pages = 0): string | undefined {
   return Array.from(page?.querySelectorAll('h1, h2') ?? [], ({ textContent }) => textContent).find(Boolean)
 }
 
-const askAgain = () =>
-  showConfirm('提示', '上次提交未收到处理结果，可能已经成功。确定要再次提交吗？', { confirmText: '再次提交' })
+const wordsFor = ({ what, name }: Deed) => `“${what}”${name ? `（${name}）` : ''}`
 
-const warnUnanswered = (place = titleBeneath()) =>
-  showNotice(
-    '未收到处理结果',
-    `本次操作可能已经成功。请先在${place ? `“${place}”` : '相关记录'}中核对，避免重复提交。`,
-    '知道了',
-  )
+const askAgain = (deed: string) =>
+  showConfirm('提示', `上次${deed}未收到处理结果，可能已经成功。确定要再次提交吗？`, {
+    confirmText: '再次提交',
+  })
+
+function warnUnanswered({ checkIn = titleBeneath(), checkBy }: Partial<Deed> = {}) {
+  const way = checkBy ?? `在${checkIn ? `“${checkIn}”` : '相关记录'}中`
+  return showNotice('未收到处理结果', `本次操作可能已经成功。请先${way}核对，避免重复提交。`, '知道了')
+}
+
+/**
+ * What a write has to say besides how it is sent: the text of the waiting indicator, which is none as `null` on a page
+ * that shows by itself that it waits; and its deed, unless the catalogue says that it may be repeated.
+ */
+export type Words<Answer> = [Answer] extends [{ unanswered?: 'repeatable' }]
+  ? [waitingText?: string | null]
+  : [waitingText: string | null | undefined, deed: Deed]
 
 /**
  * Sends a write behind the waiting indicator, for a caller that tells its outcome. Resolves with nothing when there is
  * nothing left to tell: the answer was lost, or the user would not send it a second time after that. A mall's refusal
  * resolves as a failed result.
  */
-export async function sendOnce<Answer extends object>(
+export async function sendOnce<Answer extends Answered>(
   send: Send<Answer>,
-  { waitingText = '保存中', checkIn }: SendOptions = {},
+  ...words: Words<Answer>
 ): Promise<Answer | FarmResult<never> | undefined> {
-  const actions = [...actionsInFront()]
-  if (actions.some(({ subject, inDoubt }) => inDoubt.has(subject)) && !(await askAgain())) return
+  const [waitingText = '保存中', deed] = words as [waitingText?: string | null, deed?: Deed]
+  const key = deed && keyOf(deed)
+  const doubt = key && inDoubt.get(key)
+  if (doubt && !doubt.hasSignedOut() && !(await askAgain(doubt.words))) return
   const sent = () => send().catch(mallFailure)
   const answer = await (waitingText === null ? sent() : withWaiting(waitingText, sent))
   const unanswered = isFailure(answer) ? answer.unanswered : undefined
   if (unanswered) answerLost.emit()
-  for (const { subject, inDoubt } of actions)
-    if (unanswered === 'in doubt') inDoubt.add(subject)
-    else inDoubt.delete(subject)
+  else if (key && !isFailure(answer)) inDoubt.delete(key)
   if (unanswered !== 'in doubt') return answer
-  await warnUnanswered(checkIn)
+  if (deed && key) inDoubt.set(key, { words: wordsFor(deed), hasSignedOut: watchForSignOut('farm') })
+  await warnUnanswered(deed)
 }
 
 function mallFailure(error: unknown) {
@@ -64,12 +95,11 @@ const isFailure = (answer: unknown): answer is FarmResult<never> => isRecord(ans
 
 const submitTelling =
   (tell: (message: string) => unknown) =>
-  async <Answer extends object>(
+  async <Answer extends Answered>(
     send: Send<Answer>,
-    waitingText?: SendOptions['waitingText'],
-    checkIn?: string,
+    ...words: Words<Answer>
   ): Promise<Answer | undefined> => {
-    const answer = await sendOnce(send, { waitingText, checkIn })
+    const answer = await sendOnce(send, ...words)
     if (!isFailure(answer)) return answer
     await tell(answer.msg)
   }

@@ -1,11 +1,11 @@
 import { sameId, type Id } from '@/common/values'
-import type { FarmResult } from '@/network/http/farm-result'
+import type { RepeatableResult } from '@/network/http/farm-result'
 import { sendOnce, useAction, type Card } from '@/page-kit'
 import { showConfirm, showToast } from '@/runtime'
 import { useUserStore } from '@/store/user'
 
 interface DeletionOptions {
-  send: (id: Id) => Promise<FarmResult>
+  send: (id: Id) => Promise<RepeatableResult>
   /** Runs once the platform's answer has been toasted. */
   onAnswer: (deleted: boolean) => unknown
   /** @default "确定要删除吗？" */
@@ -17,7 +17,7 @@ export function useOwnDeletion({ send, onAnswer, question = '确定要删除吗�
   const store = useUserStore()
   const remove = useAction(async (id: Id) => {
     if (!(await showConfirm('提示', question))) return
-    const result = await sendOnce(() => send(id), { waitingText: '删除中' })
+    const result = await sendOnce(() => send(id), '删除中')
     if (!result) return
     showToast(result.msg)
     onAnswer(result.isOk)

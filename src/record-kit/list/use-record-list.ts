@@ -69,8 +69,8 @@ export function useRecordList<Row, Query = PageAndSize>(
     })
 
   // A withdrawn record changes the page's other list as well, which reloads on the same event.
-  const withdraw = useAction(async (kind: RollBackKind, id: number) => {
-    const isDone = await rollBack(kind, id)
+  const withdraw = useAction(async (kind: RollBackKind, id: number, name: string) => {
+    const isDone = await rollBack(kind, id, name)
     if (isDone) refreshOn.emit()
     // Refused, or done without an answer: the rows show which, once the user has read the message.
     else if (isDone === false) after(300, list.reload)
@@ -81,7 +81,10 @@ export function useRecordList<Row, Query = PageAndSize>(
     const kind = options.rollBack
     const { id, allowedRollBack } = row as Withdrawable
     return card && kind && allowedRollBack
-      ? { ...card, action: { text: '撤回', run: () => withdraw(kind, id) } }
+      ? {
+          ...card,
+          action: { text: '撤回', run: () => withdraw(kind, id, [card.title].flat().slice(0, 2).join(' ')) },
+        }
       : card
   }
 

@@ -24,10 +24,15 @@ export type RollBackKind = keyof typeof ROLL_BACK_TYPES
 /** Resolves true once the platform has accepted the account's password. */
 const confirmPassword = async () => !!(await openPopup(DelConfirmPopup))
 
-/** Withdraws a record behind the password, and tells the user how it went. Resolves nothing if he thinks better of it. */
-export async function rollBack(kind: RollBackKind, id: Id): Promise<boolean | undefined> {
+/**
+ * Withdraws a record behind the password, and tells the user how it went. Resolves nothing if he thinks better of it.
+ * `name` is how he knows the record.
+ */
+export async function rollBack(kind: RollBackKind, id: Id, name: string): Promise<boolean | undefined> {
   if (!(await confirmPassword())) return
-  const result = await submit(() => farmApi.rollBacApi(ROLL_BACK_TYPES[kind], id), '撤回中')
+  const type = ROLL_BACK_TYPES[kind]
+  const deed = { what: '撤回', to: `${type} ${id}`, name }
+  const result = await submit(() => farmApi.rollBacApi(type, id), '撤回中', deed)
   // The client also lets a follow-up question (2001) pass, but then nothing has been withdrawn.
   const isDone = result?.code === 200
   if (result) showToast(isDone ? '撤回成功' : result.msg)

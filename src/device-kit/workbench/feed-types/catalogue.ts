@@ -1,7 +1,7 @@
 import type { Id } from '@/common/values'
 import type { DensityChange, FeedType } from '@/network/http/farm-api/tower/workbench.types'
 import type { Page, Paging } from '@/network/http/farm-api/types'
-import type { FarmResult } from '@/network/http/farm-result'
+import type { FarmResult, RepeatableResult } from '@/network/http/farm-result'
 import type { Picker } from '@/page-kit'
 import { defineEvent, type PagePath, type Query } from '@/runtime'
 
@@ -28,7 +28,7 @@ export interface FeedTypeCatalogue {
 
   list(paging: Paging): Promise<FarmResult<Page<FeedType>>>
   history(id: Id): Promise<FarmResult<Page<DensityChange>>>
-  remove(id: Id): Promise<FarmResult>
+  remove(id: Id): Promise<RepeatableResult>
   deleteQuestion: string
   /** Without it the platform's own message is shown. */
   deletedText?: string

@@ -15,6 +15,7 @@ export function useLockGrant() {
     selectAuthTime = authTime
     const grant = () =>
       openOrder(order).send((current) => farmApi.addLockAuth({ authTime, ...lockOf(current) }))
-    if (await submitOrNotice(grant, '提交中', '开关锁记录')) showToast('授权开关锁成功')
+    const deed = { what: '授权开关锁', to: order.id, name: order.number, checkIn: '开关锁记录' }
+    if (await submitOrNotice(grant, '提交中', deed)) showToast('授权开关锁成功')
   })
 }

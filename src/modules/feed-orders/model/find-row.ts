@@ -1,12 +1,12 @@
 import type { Page, Paging } from '@/network/http/farm-api/types'
-import { success, type FarmResult } from '@/network/http/farm-result'
+import { success, type RepeatableResult } from '@/network/http/farm-result'
 import { rowsOf } from '@/page-kit'
 
 /** Reads one record anew; no data means that there is none. The platform gives orders and vehicles only in lists. */
 export async function findRow<Row>(
-  load: (paging: Paging) => Promise<FarmResult<Page<Row>>>,
+  load: (paging: Paging) => Promise<RepeatableResult<Page<Row>>>,
   matches: (row: Row) => boolean,
-): Promise<FarmResult<Row>> {
+): Promise<RepeatableResult<Row>> {
   for (let pageNum = 1, seen = 0; ; pageNum++) {
     const { data, ...result } = await load({ pageNum, pageSize: 100 })
     if (!result.isOk) return result

@@ -3,6 +3,7 @@ import { deepCopy, sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
 import { failure, type FarmResult } from '@/network/http/farm-result'
+import type { Unanswered } from '@/network/http/transport'
 import { refreshList } from '@/runtime'
 import { findRow } from './find-row'
 import { isAtSameStage, nodeLabel } from './nodes'
@@ -29,9 +30,9 @@ export function openOrder(given: LogisticsFeedForm, { isForm = false } = {}) {
   let shown = given
   const order = reactive(deepCopy(given))
 
-  async function send<Data>(
-    write: (order: LogisticsFeedForm) => Promise<FarmResult<Data>>,
-  ): Promise<FarmResult<Data>> {
+  async function send<Data, Doubt extends Unanswered>(
+    write: (order: LogisticsFeedForm) => Promise<FarmResult<Data, Doubt>>,
+  ): Promise<FarmResult<Data, Doubt | 'repeatable'>> {
     if (!shown.id) return write(order)
     const { data: now, ...result } = await readAgain(shown)
     // No more than a read has failed: nothing has been sent.

@@ -1,7 +1,7 @@
 import { computed, reactive } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeedFormQuery, LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
-import type { FarmResult } from '@/network/http/farm-result'
+import type { RepeatableResult } from '@/network/http/farm-result'
 import { submitOrNotice, useAction, usePagedList, useSearch } from '@/page-kit'
 import { navigateTo, onPageReturn, refreshList, showConfirm } from '@/runtime'
 import { useLockGrant } from '../locks/use-lock-grant'
@@ -63,7 +63,7 @@ export function useOrderList() {
 }
 
 function useOrderActions(reload: () => Promise<unknown>) {
-  async function write(question: string, waitingText: string, send: () => Promise<FarmResult>) {
+  async function write(question: string, waitingText: string, send: () => Promise<RepeatableResult>) {
     if (!(await showConfirm('提示', question))) return
     if (await submitOrNotice(send, waitingText)) await reload()
   }

@@ -18,8 +18,9 @@ export function useOrderWrites({ order, send }: ReturnType<typeof openOrder>) {
   const page = usePage()
   const form = useForm(order, feedFormRules)
 
-  const write = (waitingText: string, call: typeof farmApi.saveFeedForm) => async () => {
-    if (!(await submitOrNotice(() => send(call), waitingText, titleBeneath(1)))) return
+  const write = (what: '保存' | '提交', call: typeof farmApi.saveFeedForm) => async () => {
+    const deed = { what, to: page, name: order.number, checkIn: titleBeneath(1) }
+    if (!(await submitOrNotice(() => send(call), `${what}中`, deed))) return
     showToast('提交成功')
     await page.backAfter(0)
   }
@@ -33,8 +34,8 @@ export function useOrderWrites({ order, send }: ReturnType<typeof openOrder>) {
       showToast(problem)
       return !problem
     },
-    save: write('保存中', farmApi.saveFeedForm),
-    submit: write('提交中', farmApi.submitFeedForm),
-    reportForCorrection: write('提交中', farmApi.revisionForm),
+    save: write('保存', farmApi.saveFeedForm),
+    submit: write('提交', farmApi.submitFeedForm),
+    reportForCorrection: write('提交', farmApi.revisionForm),
   }
 }

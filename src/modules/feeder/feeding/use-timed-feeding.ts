@@ -84,7 +84,8 @@ export function useTimedFeeding() {
     const problem = unfinishedTimer(rows.value)
     if (problem) return showToast(problem)
     if (!house.value || !passes(enabledSharesProblem(rows.value))) return
-    const result = await sendOnce(send)
+    const { id: to, name } = house.value
+    const result = await sendOnce(send, '保存中', { what: '定时下料', to, name })
     if (!result) return
     if (result.isOk) {
       take = takeNext()

@@ -1,4 +1,4 @@
-import type { FarmResult } from '@/network/http/farm-result'
+import type { FarmResult, RepeatableResult } from '@/network/http/farm-result'
 import {
   hasFailed,
   submit,
@@ -37,7 +37,7 @@ export function showSwitched<Row extends { enable: boolean }>(
 }
 
 /** A write that leaves its page open. Toasts how it went, and resolves whether it succeeded. */
-export async function applyChange(send: () => Promise<FarmResult>): Promise<boolean> {
+export async function applyChange(send: () => Promise<RepeatableResult>): Promise<boolean> {
   const isDone = !!(await submit(send))
   if (isDone) showToast(DONE)
   return isDone

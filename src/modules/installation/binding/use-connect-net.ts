@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { DeviceSource } from '@/common/farm-codes'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
-import { submitOrNotice } from '@/page-kit'
+import { submitOrNotice, useAction } from '@/page-kit'
 import { onBackPress, redirectTo, refreshList, showToast, usePage } from '@/runtime'
 import { familyOf, type RecordKind, type SetUpFamily } from '../families'
 import { reportNetMode } from '../report-net-mode'
@@ -22,6 +22,8 @@ export function useConnectNet() {
   const family = familyOf(setUp.deviceType)
   const isBinding = loadingType === 'device'
   const isSuccess = ref(false)
+  /** The platform has refused the binding, or has not answered. */
+  const isUnfinished = ref(false)
 
   // The page is its own waiting indicator, so it holds the back key itself.
   let isWriting = false
@@ -46,11 +48,14 @@ export function useConnectNet() {
   }
 
   async function handleBind(record: RecordKind, towerId: string) {
+    isUnfinished.value = false
     const knownName = await record.readName?.(towerId)
     if (!page.isOpen.value) return
     const bind = Number(setUp.deviceSource) === DeviceSource.Farm ? record.bind : record.checkBind
     const device = { deviceNo: deviceNumber, towerId }
-    const bound = await submitOrNotice(() => writing(bind(device)), null, record.listTitle)
+    const deed = { what: '绑定设备', to: deviceNumber, name: deviceNumber, checkIn: record.listTitle }
+    const bound = await submitOrNotice(() => writing(bind(device)), null, deed)
+    isUnfinished.value = !bound
     if (!bound) return
     refreshList.emit()
     isSuccess.value = !record.skipsSuccess
@@ -63,15 +68,15 @@ export function useConnectNet() {
     })
   }
 
-  async function begin() {
+  const begin = useAction(async () => {
     if (!family || !deviceNumber) {
       showToast('连接设备类型错误！')
       return page.back()
     }
     if (!isBinding) await connect(family)
     else if (family.record && setUp.deviceId) await handleBind(family.record, setUp.deviceId)
-  }
+  })
 
   void begin()
-  return { family, isBinding, isSuccess }
+  return { family, isBinding, isSuccess, isUnfinished, begin }
 }

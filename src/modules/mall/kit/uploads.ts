@@ -1,7 +1,7 @@
 import { postImage, postVideo, type UploadFolder } from '@/network/http/mall-api/pictures'
 import { submit } from '@/page-kit'
 import { applyPower, chooseImageWithPermission, media } from '@/platform'
-import { showError, showToast } from '@/runtime'
+import { showError, showToast, withWaiting } from '@/runtime'
 
 export interface UploadOptions extends UploadFolder {
   count?: number
@@ -15,8 +15,8 @@ export async function uploadImage({ count = 1, types, ...folder }: UploadOptions
   const accepted = chosen.filter(({ file }) => !types || types.includes(file.type))
   if (accepted.length < chosen.length) showToast('不支持该图片格式')
   const upload = () => Promise.all(accepted.map(({ file }) => postImage(file, folder).catch(showError)))
-  const answers = await submit(upload, '图片上传中')
-  return (answers ?? []).flatMap((answer) => answer?.data?.url || [])
+  const answers = await withWaiting('图片上传中', upload)
+  return answers.flatMap((answer) => answer?.data?.url || [])
 }
 
 /** Lets the user choose a video and uploads it. `fils` is its address; there is nothing unless it arrived. */

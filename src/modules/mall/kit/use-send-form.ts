@@ -1,4 +1,5 @@
-import { submit, useAction, type Problem } from '@/page-kit'
+import type { MallAnswer } from '@/network/http/mall-client'
+import { type Problem, submit, titleBeneath, useAction } from '@/page-kit'
 import { redirectTo, showToast, usePage, type PagePath } from '@/runtime'
 
 interface SendOptions {
@@ -6,7 +7,7 @@ interface SendOptions {
   problem?(): Problem
   /** A check that tells by itself what is wrong, such as `whenFresh`. It runs after `problem`. */
   ready?(): Promise<boolean>
-  send(): Promise<object>
+  send(): Promise<MallAnswer>
   waitingText?: string
   doneText?: string
   /** The list that takes the form's place, or another way to go on; and how many milliseconds after the answer. */
@@ -35,7 +36,8 @@ export function useSendForm({
       const objection = problem?.()
       if (objection) return showToast(objection)
       if (ready && !(await ready())) return
-      isSent = !!(await submit(send, waitingText, checkIn))
+      const deed = { what: titleBeneath() ?? '提交', to: page, checkIn }
+      isSent = !!(await submit(send, waitingText, deed))
       if (!isSent) return
       showToast(doneText, { icon: 'success' })
       await page.sleep(delay)

@@ -26,7 +26,8 @@ export function refillCart(order: Order) {
     productAttrUnique: attrValueId,
     cartNum: Number(payNum),
   }))
-  return submit(() => batchAddCart(lines), '加载中...', '购物车')
+  const deed = { what: '再次购买', to: order.orderNo, checkIn: '购物车' }
+  return submit(() => batchAddCart(lines), '加载中...', deed)
 }
 
 export async function openDetails(order: AnyOrder) {

@@ -1,7 +1,7 @@
 // What the parameters and the warning rules have in common.
 import { sameId } from '@/common/values'
 import type { Switchable } from '@/network/http/farm-api/production/settings.types'
-import type { FarmResult } from '@/network/http/farm-result'
+import type { RepeatableResult } from '@/network/http/farm-result'
 import { submit, useAction, type LoadState } from '@/page-kit'
 import { showConfirm, showToast } from '@/runtime'
 
@@ -11,7 +11,7 @@ const OFF = 2
 export const isOn = ({ status }: Switchable) => sameId(status, ON)
 
 /** Sends a change to a row, and shows the list as the platform has it afterwards. */
-export async function changeRow(list: LoadState, send: () => Promise<FarmResult>, done = '更新成功') {
+export async function changeRow(list: LoadState, send: () => Promise<RepeatableResult>, done = '更新成功') {
   if (!(await submit(send, ''))) return false
   showToast(done)
   void list.reload()
@@ -22,7 +22,7 @@ export async function changeRow(list: LoadState, send: () => Promise<FarmResult>
 export function useSwitching<Row extends Switchable>(
   list: LoadState,
   nameOf: (row: Row) => string,
-  send: (row: Row, status: number) => Promise<FarmResult>,
+  send: (row: Row, status: number) => Promise<RepeatableResult>,
 ) {
   return useAction(async (row: Row) => {
     const [verb, status] = isOn(row) ? ['禁用', OFF] : ['启用', ON]

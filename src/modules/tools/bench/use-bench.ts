@@ -3,7 +3,7 @@ import { coalesce } from '@/common/timing'
 import { OFFLINE, useLiveRows, type Vitals } from '@/device-kit'
 import type { BenchRecord, PeriodQuery } from '@/network/http/farm-api/factory/factory.types'
 import type { Page } from '@/network/http/farm-api/types'
-import type { FarmResult } from '@/network/http/farm-result'
+import type { FarmResult, RepeatableResult } from '@/network/http/farm-result'
 import { submit, useSelection } from '@/page-kit'
 import { onPageReturn, refreshList, showToast, useTimers } from '@/runtime'
 import type { BenchTopics } from '../families'
@@ -75,7 +75,7 @@ export function useBench<Row extends BenchRecord>(
   }
 
   /** Waits for a write, and shows what it has changed. Resolves whether it succeeded. */
-  async function write(send: () => Promise<FarmResult>, successText?: string) {
+  async function write(send: () => Promise<RepeatableResult>, successText?: string) {
     if (!(await submit(send, '处理中'))) return false
     showToast(successText)
     reload()

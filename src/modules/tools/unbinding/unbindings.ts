@@ -1,5 +1,5 @@
 import { farmApi } from '@/network/http/farm-api'
-import type { FarmResult } from '@/network/http/farm-result'
+import type { FarmResult, RepeatableResult } from '@/network/http/farm-result'
 import type { Line } from '@/page-kit'
 import type { FamilyName } from '../families'
 
@@ -7,7 +7,7 @@ import type { FamilyName } from '../families'
 export interface Found {
   name: string
   lines: Line[]
-  unbind(isReset: 0 | 1): Promise<FarmResult>
+  unbind(isReset: 0 | 1): Promise<RepeatableResult>
 }
 
 export interface Unbinding {
@@ -22,7 +22,7 @@ export interface Unbinding {
   question: string
   confirmText?: string
   /** For a device that has calibration data. */
-  reset?: { send(): Promise<FarmResult>; confirmText?: string }
+  reset?: { send(): Promise<RepeatableResult>; confirmText?: string }
   leavesAfterwards?: boolean
 }
 

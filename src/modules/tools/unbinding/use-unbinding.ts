@@ -53,7 +53,7 @@ export function useUnbinding(family: Unbinding) {
     showToast('解绑成功')
     text.value = ''
     if (reset) {
-      const result = await sendOnce(() => reset.send(), { waitingText: '重置中' })
+      const result = await sendOnce(() => reset.send(), '重置中')
       if (result) showToast(result.isOk ? '重置成功' : `解绑成功，重置失败：${result.msg}`)
     }
     if (family.leavesAfterwards) await page.back()

@@ -1,7 +1,7 @@
 import { sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { Paging } from '@/network/http/farm-api/types'
-import { success, type FarmResult } from '@/network/http/farm-result'
+import { success, type RepeatableResult } from '@/network/http/farm-result'
 import { asPageAndSize, definePicker, rowsOf } from '@/page-kit'
 
 export interface ChosenHouse {
@@ -38,7 +38,7 @@ export function toggleHouse(chosen: readonly string[], id: string): string[] {
 export async function findHouses(
   ids: readonly string[],
   loaded: { rows: readonly ChosenHouse[]; finished: boolean },
-): Promise<FarmResult<ChosenHouse[]>> {
+): Promise<RepeatableResult<ChosenHouse[]>> {
   const known: ChosenHouse[] = [TRANSFER_TOWER, ...loaded.rows]
   const found = () => ids.flatMap((id) => known.find((house) => sameId(house.id, id)) ?? [])
   let { finished } = loaded

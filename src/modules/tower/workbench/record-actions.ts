@@ -1,12 +1,12 @@
 // What the workbench's registers (feed reports, bills, cars) do alike.
-import type { FarmResult } from '@/network/http/farm-result'
+import type { RepeatableResult } from '@/network/http/farm-result'
 import { submit, useAction, type LoadState } from '@/page-kit'
 import { showConfirm, showToast } from '@/runtime'
 
 const DONE = '操作成功！'
 
 /** Asks, deletes a row and reloads its list. */
-export function useDelete<Row>(list: LoadState, remove: (row: Row) => Promise<FarmResult>) {
+export function useDelete<Row>(list: LoadState, remove: (row: Row) => Promise<RepeatableResult>) {
   return useAction(async (row: Row) => {
     if (!(await showConfirm('提示', '确定要删除吗？')) || !(await submit(() => remove(row), '删除中'))) return
     showToast(DONE)

@@ -8,7 +8,7 @@ import { hasValue, type Id } from '@/common/values'
 import { apiPath } from '../api-path'
 import { downloadFileRequest, farmRequest, uploadFilesRequest } from '../farm-client'
 import type { FarmResult } from '../farm-result'
-import { withQuery, type Verb } from '../transport'
+import { withQuery, type Unanswered, type Verb } from '../transport'
 import type { Paging } from './types'
 
 /** An operation that no page calls yet. Give it its `Data` and `Sent` in the catalogue first. */
@@ -16,14 +16,14 @@ interface NotTypedYet {
   readonly notTypedYet: true
 }
 
-type Operation<Data, Sent, InPath extends unknown[] = []> = [Data] extends [never]
+type Operation<Data, Sent, Doubt extends Unanswered, InPath extends unknown[] = []> = [Data] extends [never]
   ? NotTypedYet
   : (
       ...args: [...InPath, ...([Sent] extends [never] ? [nothing?: never] : [sent: Sent])]
-    ) => Promise<FarmResult<Data>>
+    ) => Promise<FarmResult<Data, Doubt>>
 
-const typed = <Data, Sent, InPath extends unknown[] = []>(call: unknown) =>
-  call as Operation<Data, Sent, InPath>
+const typed = <Data, Sent, Doubt extends Unanswered, InPath extends unknown[] = []>(call: unknown) =>
+  call as Operation<Data, Sent, Doubt, InPath>
 
 /** Makes what goes out from what the caller gave. */
 type Shape = (given: object) => object
@@ -50,49 +50,55 @@ export const omitEmpty =
 export const nothing: Shape = () => ({})
 
 const plain =
-  (verb: Verb, options: { form?: boolean; repeatable?: boolean } = {}) =>
+  <Doubt extends Unanswered>(verb: Verb, unanswered: Doubt, form = false) =>
   <Data = never, Sent extends object = never>(path: string, shape: Shape = (given) => given) =>
-    typed<Data, Sent>((sent = {}) => farmRequest(verb, path, shape(sent), options))
+    typed<Data, Sent, Doubt>((sent = {}) => farmRequest(verb, path, shape(sent), { form, unanswered }))
 
 type PathId = Id | null | undefined
 
 /** The first argument is appended to the path. */
 const at =
-  (verb: Verb, form = false) =>
+  <Doubt extends Unanswered>(verb: Verb, unanswered: Doubt, form = false) =>
   <Data = never, Sent extends object = never>(path: string) =>
-    typed<Data, Sent, [id: PathId]>((id: PathId, sent = {}) =>
-      farmRequest(verb, apiPath([path, ''], id), sent, { form }),
+    typed<Data, Sent, Doubt, [id: PathId]>((id: PathId, sent = {}) =>
+      farmRequest(verb, apiPath([path, ''], id), sent, { form, unanswered }),
     )
 
-export const get = plain('GET')
-export const post = plain('POST')
-export const put = plain('PUT')
-export const postForm = plain('POST', { form: true })
-export const putForm = plain('PUT', { form: true })
-export const getAt = at('GET')
-export const postAt = at('POST')
-export const putAt = at('PUT')
-export const putFormAt = at('PUT', true)
+export const get = plain('GET', 'repeatable')
+export const post = plain('POST', 'in doubt')
+export const put = plain('PUT', 'repeatable')
+export const postForm = plain('POST', 'in doubt', true)
+export const putForm = plain('PUT', 'repeatable', true)
+export const getAt = at('GET', 'repeatable')
+export const postAt = at('POST', 'in doubt')
+export const putAt = at('PUT', 'repeatable')
+export const putFormAt = at('PUT', 'repeatable', true)
 
 /**
  * A POST that does no harm when it is sent twice: it only reads, or it sets what it names. After a lost answer the
  * user is not warned that it may have succeeded.
  */
 export const repeatable = {
-  post: plain('POST', { repeatable: true }),
-  postForm: plain('POST', { form: true, repeatable: true }),
+  post: plain('POST', 'repeatable'),
+  postForm: plain('POST', 'repeatable', true),
 }
 
-/** A GET that creates what it names, and would create it twice. */
-export const creatingGet = plain('GET', { repeatable: false })
+/** A GET or a PUT that adds something, and would add it twice. */
+export const adding = {
+  get: plain('GET', 'in doubt'),
+  put: plain('PUT', 'in doubt'),
+}
 
-export const deleteAt = (path: string) => (id: PathId) => farmRequest('DELETE', apiPath([path, ''], id))
+export const deleteAt = (path: string) =>
+  typed<unknown, never, 'repeatable', [id: PathId]>((id: PathId) =>
+    farmRequest('DELETE', apiPath([path, ''], id)),
+  )
 
 /** These endpoints want the paging in the query as well as in the body. */
 export const postPaged = <Data = never, Sent extends Paging = Paging>(path: string) =>
-  typed<Data, Sent>((sent: Paging) =>
+  typed<Data, Sent, 'repeatable'>((sent: Paging) =>
     farmRequest('POST', withQuery(path, { pageNum: sent.pageNum, pageSize: sent.pageSize }), sent, {
-      repeatable: true,
+      unanswered: 'repeatable',
     }),
   )
 

@@ -39,10 +39,8 @@ export default {
   deletePerson: deleteAt('/api/system/user/'),
   /** Reset a person's password. */
   resetPass: putAt<unknown>('/api/system/user/resetPass/'),
-  /** Save the company's invitation settings. */
-  invitationConfigSave: repeatable.post<unknown, InviteUserConfig & { type: 1 }>(
-    '/api/inviteUserConfig/save',
-  ),
+  /** Save the company's invitation settings. Each save makes a new link, and the old one dies. */
+  invitationConfigSave: post<unknown, InviteUserConfig & { type: 1 }>('/api/inviteUserConfig/save'),
   /** Invitation settings (invitation page). */
   getInvitationConfig: get<InviteUserConfig, { id: Id }>('/api/inviteUserConfig', fixed({ type: 1 })),
   /** Approve or reject persons who applied through an invitation. */

@@ -147,7 +147,7 @@ export const markEmployeeOrder = (body: { orderNo: string; remark: string }) =>
   mallRequest.repeatablePost('employee/order/mark', body)
 /** A GET, although it makes the shop's printer print. */
 export const printReceipt = (orderNo: string) =>
-  mallRequest.get(apiPath`employee/order/printreceipt/${orderNo}`, {}, { repeatable: false })
+  mallRequest.actingGet(apiPath`employee/order/printreceipt/${orderNo}`)
 export const refundDirectly = (body: DirectRefund) => mallRequest.post('employee/order/direct/refund', body)
 
 export const getEmployeeVerificationOrder = (body: { verifyCode: string }) =>

@@ -36,7 +36,8 @@ export function useApplication() {
   const apply = useAction(async () => {
     const problem = applicationProblem(merchantData.value, isAgree.value)
     if (problem) return showToast(problem)
-    if (!(await submit(() => applyForShop(asSent(merchantData.value)), '提交中', '申请记录'))) return
+    const deed = { what: '提交申请', to: page, checkIn: '申请记录' }
+    if (!(await submit(() => applyForShop(asSent(merchantData.value)), '提交中', deed))) return
     mall.merSttledData = {}
     await page.sleep(1000)
     successful.value = true

@@ -80,7 +80,8 @@ export function usePurchase(goods: Goods) {
 
   async function putInCart(skuId: Id) {
     const line = { productId: Number(link.id), cartNum: choice.quantity, productAttrUnique: skuId }
-    if (!(await submit(() => addToCart(line), '加载中', '购物车'))) return
+    const deed = { what: '加入购物车', to: skuId, checkIn: '购物车' }
+    if (!(await submit(() => addToCart(line), '加载中', deed))) return
     showToast('添加购物车成功')
     void goods.cart.reload()
   }

@@ -63,11 +63,11 @@ export function useComments(note: () => Note, { inFeed = false } = {}) {
     const [commented, { content, answering, open }] = [note(), draft]
     if (!open || !content.trim()) return
     const replyId = answering?.target.id ?? 0
-    const answer = await submit(
-      () => addNoteReply({ content, noteId: commented.id, replyId }),
-      '发送中',
-      '评论',
-    )
+    const answer = await submit(() => addNoteReply({ content, noteId: commented.id, replyId }), '发送中', {
+      what: '发送评论',
+      to: commented.id,
+      checkIn: '评论',
+    })
     if (!answer) return
     showToast(answer.message)
     // The user may have gone on to another comment meanwhile.

@@ -9,6 +9,7 @@ import {
 } from '@/network/http/mall-api/staff-after-sales'
 import { useAction } from '@/page-kit'
 import { openPopup } from '@/runtime'
+import { write } from '../../kit'
 import RemarkSheet from '../parts/RemarkSheet.vue'
 import VerdictSheet, { type Verdict } from './VerdictSheet.vue'
 
@@ -55,12 +56,15 @@ export function useRefundActions({ receiptTitle, onDecided, onRemarked }: Option
     isReceipt: boolean,
   ) {
     const asksAddress = !isReceipt && returnGoodsType === ReturnGoodsType.Express
+    const title = isReceipt ? receiptTitle : '退款审核'
+    const doneText = isReceipt || asksAddress ? '操作成功' : '审核成功'
+    const deed = { what: title, to: refundOrderNo }
     const isDecided = await openPopup(VerdictSheet, {
-      title: isReceipt ? receiptTitle : '退款审核',
-      doneText: isReceipt || asksAddress ? '操作成功' : '审核成功',
+      title,
       asksAddress,
       canRefuse: !UNREFUSABLE_KINDS.includes(Number(refund_type)),
-      send: (verdict: Verdict) => (isReceipt ? receive : audit)(refundOrderNo, verdict),
+      save: (verdict: Verdict) =>
+        write(() => (isReceipt ? receive : audit)(refundOrderNo, verdict), doneText, undefined, deed),
     })
     if (isDecided) onDecided()
   }

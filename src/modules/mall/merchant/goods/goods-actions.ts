@@ -10,12 +10,13 @@ import {
   type GoodsBatch,
   type StaffGoods,
 } from '@/network/http/mall-api/staff-goods'
+import type { RepeatableMallAnswer } from '@/network/http/mall-client'
 
 export interface GoodsAction {
   /** Its button on a row, and in the batch bar. */
   name: string
   batchName: string
-  one(id: Id): Promise<object>
+  one(id: Id): Promise<RepeatableMallAnswer>
   batch: GoodsBatch
   /** Asked first. */
   popup?: { title: string; question: string }

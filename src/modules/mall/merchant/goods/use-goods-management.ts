@@ -7,6 +7,7 @@ import {
   type StaffGoods,
   type StaffGoodsFilter,
 } from '@/network/http/mall-api/staff-goods'
+import type { RepeatableMallAnswer } from '@/network/http/mall-client'
 import { useAction, useSelection } from '@/page-kit'
 import { navigateTo, openPopup, showToast } from '@/runtime'
 import { write } from '../../kit'
@@ -55,7 +56,7 @@ export function useGoodsManagement() {
       ? navigateTo('/mall/pages/admin/goods/specs', { id: goods.id })
       : showToast('卡密商品无法查看')
 
-  async function carryOut({ popup, doneText }: GoodsAction, send: () => Promise<object>) {
+  async function carryOut({ popup, doneText }: GoodsAction, send: () => Promise<RepeatableMallAnswer>) {
     const run = () => write(send, doneText)
     if (await (popup ? openPopup(ConfirmPopup, { ...popup, run }) : run())) list.restart()
   }

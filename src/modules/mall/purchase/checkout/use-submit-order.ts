@@ -12,7 +12,8 @@ import type { Checkout } from './use-checkout'
 
 /** The order button, which makes one order at most. It also keeps the pre-order fresh until then. */
 export function useSubmitOrder(checkout: Checkout) {
-  const { isTop } = usePage()
+  const page = usePage()
+  const { isTop } = page
   const { goPay } = usePay()
   /** Once there is one, the button only tries again to pay it. */
   const created = shallowRef<CreatedOrder>()
@@ -53,7 +54,8 @@ export function useSubmitOrder(checkout: Checkout) {
       systemFormId: order?.systemFormId,
       orderExtend: JSON.stringify(formAnswers(form)),
     }
-    const answer = await submit(() => createOrder(body), '订单提交中', '我的订单')
+    const deed = { what: '提交订单', to: page, checkIn: '我的订单' }
+    const answer = await submit(() => createOrder(body), '订单提交中', deed)
     if (!answer) return
     const isGroupFull = Number(answer.data?.groupBuyIsFull) === 1
     if (answer.data?.orderNo && !isGroupFull) return answer.data

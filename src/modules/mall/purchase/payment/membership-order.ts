@@ -69,7 +69,11 @@ export async function orderMembership(request: MembershipRequest) {
     if (payType === 'yue') keep({ payType, earlier: await paidOrders() })
     return createSvipOrder(request)
   }
-  const answer = await submit(send, '支付中', '会员购买记录')
+  const answer = await submit(send, '支付中', {
+    what: '购买会员',
+    to: request.cardId,
+    checkIn: '会员购买记录',
+  })
   const orderNo = answer?.data?.orderNo
   if (orderNo) keep({ payType, orderNo })
   return answer

@@ -98,7 +98,11 @@ export function usePay() {
   async function changeOrderPay(purchase: Purchase, payChannel: string, productType: Id) {
     const { orderNo, payType } = purchase
     const request = { orderNo, payChannel, payType, scene: sceneOf(productType) }
-    const answer = await submit(() => payOrder(request), '支付中', '我的订单')
+    const answer = await submit(() => payOrder(request), '支付中', {
+      what: '支付',
+      to: orderNo,
+      checkIn: '我的订单',
+    })
     if (answer) await handleOrderPay(answer.data, purchase)
   }
 

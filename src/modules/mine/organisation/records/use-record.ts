@@ -1,6 +1,6 @@
 import { computed, watch } from 'vue'
 import { hasValue, type Id } from '@/common/values'
-import { success, type FarmResult } from '@/network/http/farm-result'
+import { success, type FarmResult, type RepeatableResult } from '@/network/http/farm-result'
 import { submit, useRemote, type RemoteOptions } from '@/page-kit'
 import { defineEvent, refreshList, showToast, usePage } from '@/runtime'
 
@@ -22,7 +22,10 @@ export function useRecord<Data>(load: (id: Id) => Call<Data>, options?: RemoteOp
 }
 
 /** A detail page's record, which follows its form, and the way to delete it. */
-export function useRecordDetail<Data>(load: (id: Id) => Call<Data>, remove: (id?: Id) => Call) {
+export function useRecordDetail<Data>(
+  load: (id: Id) => Call<Data>,
+  remove: (id?: Id) => Promise<RepeatableResult>,
+) {
   const page = usePage()
   const record = useRecord(load)
   refreshDetail.on(record.reload)

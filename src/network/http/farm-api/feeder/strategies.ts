@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { deleteAt, fixed, get, post, put, repeatable } from '../operations'
+import { adding, deleteAt, fixed, get, post, put, repeatable } from '../operations'
 import type { Dictionary, Page, Paging } from '../types'
 import type { HostPenQuery, StrategyDeviceRow } from './hosts.types'
 import type * as Strategies from './strategies.types'
@@ -30,8 +30,8 @@ export default {
   doAddFeederTacticsAddPrenatalDefault: post<unknown, Strategies.PrenatalForm>(
     '/api/stage_feeding_v1/prenatal_add',
   ),
-  /** Save a prenatal strategy. */
-  doUpdateFeederTacticsAddPrenatalDefault: put<unknown, Strategies.PrenatalForm>(
+  /** Save a prenatal strategy. Its new times have no ids yet. */
+  doUpdateFeederTacticsAddPrenatalDefault: adding.put<unknown, Strategies.PrenatalForm>(
     '/api/stage_feeding_v1/prenatal_update',
   ),
   /** Switch a strategy on or off. */
@@ -49,8 +49,8 @@ export default {
   getFeederTacticsQZPostpartumFreedomDetail: get<Strategies.FreeStage[], { id: Id }>(
     '/api/stage_feeding_v1/qz_freedom_detail',
   ),
-  /** Create or save a free-eating strategy. */
-  doUpdateFeederTacticsQZPostpartumFreedomUpdate: put<unknown, Strategies.FreeEatingForm>(
+  /** Save a free-eating strategy. Its new windows have no ids of the platform's yet. */
+  doUpdateFeederTacticsQZPostpartumFreedomUpdate: adding.put<unknown, Strategies.FreeEatingForm>(
     '/api/stage_feeding_v1/qz_freedom_update',
   ),
   /** Per-drop settings of a free-eating window. */

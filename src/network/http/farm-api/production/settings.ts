@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { deleteAt, get, post, put, putAt } from '../operations'
+import { adding, deleteAt, get, post, put, putAt } from '../operations'
 import type { Page, PageAndSize, Paging } from '../types'
 import type {
   CullingRuleForm,
@@ -35,13 +35,12 @@ export default {
   ),
   /** Create an immunisation programme. */
   addImmuneWarning: post<unknown, NewRule<ImmuneWarningRule>>('/admin/immune_program_configuration/add'),
-  /**
-   * Save an immunisation programme or switch it on or off. Sends the programme record (edited, or with
-   * `status` 1 on or 2 off).
-   */
-  updateImmuneWarning: put<unknown, NewRule<ImmuneWarningRule> & Partial<Switchable>>(
+  /** Save an immunisation programme. With `mode` 2 it adds a new immunisation item. */
+  updateImmuneWarning: adding.put<unknown, NewRule<ImmuneWarningRule> & Partial<Switchable>>(
     '/admin/immune_program_configuration/update',
   ),
+  /** Switch an immunisation programme on (`status` 1) or off (2). Sends the whole record. */
+  switchImmuneWarning: put<unknown, ImmuneWarningRule>('/admin/immune_program_configuration/update'),
   /** Delete an immunisation programme. */
   delImmuneWarning: deleteAt('/admin/immune_program_configuration/delete/'),
   /** Immunisation items for the programme form (rows in `rows`: `itemName`, `id`). */

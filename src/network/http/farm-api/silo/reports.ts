@@ -1,6 +1,6 @@
 import type { Id } from '@/common/values'
 import {
-  creatingGet,
+  adding,
   deleteAt,
   fixed,
   get,
@@ -44,7 +44,7 @@ export default {
   /** The silos' feed types. */
   getGranaryFeedTypes: get<Page<FeedType>, Paging>('/api/granary/feedTypes'),
   /** Save a feed type; the record goes as query parameters, its density in kg/m³. */
-  doGranaryFeedTypeSave: creatingGet<unknown, { id?: Id; name: string; density: number }>(
+  doGranaryFeedTypeSave: adding.get<unknown, { id?: Id; name: string; density: number }>(
     '/api/granary/feedType/save',
   ),
   /** Delete a feed type. */

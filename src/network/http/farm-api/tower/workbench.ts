@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { creatingGet, defaults, deleteAt, get, getAt, post, postForm, put, repeatable } from '../operations'
+import { adding, defaults, deleteAt, get, getAt, post, postForm, put, repeatable } from '../operations'
 import type { Page, PageAndSize, Paging, Period } from '../types'
 import type { ByTower } from '../devices.types'
 import type {
@@ -36,7 +36,7 @@ export default {
    * Save a feed type; the record goes as query parameters. Sends `id`, `name`, `density` (with
    * `densityString`).
    */
-  doSaveFeedType: creatingGet<unknown, { id?: Id; name: string; density: Id; densityString: Id }>(
+  doSaveFeedType: adding.get<unknown, { id?: Id; name: string; density: Id; densityString: Id }>(
     '/api/tower/feedType/save',
   ),
   /** Delete a feed type. */
