@@ -109,7 +109,7 @@ test('an order whose answer was lost is said to be possibly made', async ({ app,
   expect(orders(sandbox.world)).toHaveLength(before + 1)
 })
 
-test('a payment from the balance whose answer was lost is said to be possibly made', async ({
+test('a payment from the balance whose answer was lost is said to be possibly made, and found at the next tap', async ({
   app,
   sandbox,
 }) => {
@@ -121,6 +121,10 @@ test('a payment from the balance whose answer was lost is said to be possibly ma
   await payBy(app, '余额支付')
   await expect(app.dialog).toContainText('本次操作可能已经成功')
   expect(newestOrder(sandbox).paid).toBe(true)
+  await app.answerDialog('知道了')
+  await app.tap('立即支付')
+  await expect(headline(app)).toHaveText('支付成功')
+  expect(bodies(sandbox, 'pay/payment')).toHaveLength(1)
 })
 
 test('an address that is deleted while ordering is neither shown nor ordered to', async ({

@@ -9,7 +9,7 @@ import { readToOpen, showNotice, showToast, usePage } from '@/runtime'
 import { useMallRemote } from '../../kit'
 import { MEMBERSHIP } from './pay-pages'
 
-interface Bill extends Pick<Order, 'payPrice' | 'transferAccountPicture'> {
+interface Bill extends Pick<Order, 'payPrice' | 'transferAccountPicture'>, Partial<Pick<Order, 'paid'>> {
   /** What is paid for. */
   subject: string
 }
@@ -45,6 +45,7 @@ export function useBill() {
     /** What to cover the page with while the amount is unknown. */
     pending: computed(() => (isFromOutside && !confirmed.data ? confirmed : undefined)),
     subject: computed(() => confirmed.data?.subject),
+    isPaid: computed(() => !!confirmed.data?.paid),
     payPrice: computed(() => String(confirmed.data?.payPrice ?? handed.payPrice ?? '')),
     receipts: computed(() => confirmed.data?.transferAccountPicture ?? handed.trAccountPic ?? ''),
 
