@@ -40,3 +40,13 @@ export async function dropDown(app: App, label: string, name: string) {
   await app.tap(label)
   await app.screen.getByRole('option', { name }).click()
 }
+
+/** Fills in all that a new order must have. */
+export async function fillFeedOrder(app: App, number: string) {
+  await app.field('单据号').fill(number)
+  await select(app, '猪场', '青禾二号育肥场', '青禾牧业有限公司')
+  await select(app, '承运商', '宛通散装料车队', '宛通物流有限公司')
+  await select(app, '司机', '曹卫东')
+  await select(app, '品名1', '保育料')
+  await app.type('数量1', '12.5')
+}
