@@ -41,6 +41,16 @@ test('the user centre counts orders, leads to them, and lets staff choose their 
   await expect.poll(() => app.stored('selectMerId')).toBeNull()
 })
 
+test('the membership banner pushes nothing away that the user sees', async ({ app, sandbox }) => {
+  const release = sandbox.faults.hold('user/center/info')
+  await app.open(PAGE)
+  await expect(app.screen.getByRole('status', { name: '加载中' })).toBeVisible()
+  await expect(app.button('待付款')).toBeHidden()
+  release()
+  await expect(app.button('待付款')).toBeVisible()
+  await expect(app.button(/加入SVIP畅享精彩/)).toBeVisible()
+})
+
 test('a worker sees only their own entries, and a lapsed token makes them a guest', async ({
   app,
   sandbox,

@@ -31,8 +31,14 @@ async function expectHomeBlocks(app: App) {
 }
 
 test('a block that comes late pushes nothing away that the user sees', async ({ app, sandbox }) => {
+  const releaseSettings = sandbox.faults.hold('index/info')
   const release = sandbox.faults.hold('index/seckill/info')
   await app.open(PAGE)
+  await expect.poll(() => sandbox.requests('pagediy/info/0')).toHaveLength(1)
+  await expect(app.button('返回')).toBeVisible()
+  releaseSettings()
+  await expect(app.button('返回应用首页')).toBeVisible()
+  await expect(app.button('返回')).toBeHidden()
   await expect(block(app, 'homeCoupon')).toBeVisible()
   await expect(app.screen.getByRole('status', { name: '加载中' })).toBeVisible()
   await expect(block(app, 'pictureCube')).toBeHidden()

@@ -41,10 +41,6 @@ export function useUserCentre() {
     if (!storage.get('cityList')) getCityList().then(({ data }) => storage.set('cityList', data), silently)
   })
 
-  /** Their place is kept, or they would push the services away as they come. */
-  const awaitsBanners = computed(
-    () => mall.isLogin && !banners.value.length && ['idle', 'loading'].includes(centre.status),
-  )
   const user = computed((): UserCentre => (mall.isLogin ? (centre.data ?? mall.userInfo) : {}))
   const counts = computed(() => (mall.isLogin && orders.data) || {})
   const offersMembership = computed(() => Number(user.value.paidMemberPaidEntrance) === 1)
@@ -60,10 +56,10 @@ export function useUserCentre() {
     link === MALL_PAGES.membership ? open(link) : mall.isLogin ? openLink(link) : toLogin()
 
   return {
+    centre,
     user,
     counts,
     banners,
-    awaitsBanners,
     offersMembership,
     open,
     openService,

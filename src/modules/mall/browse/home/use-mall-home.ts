@@ -13,8 +13,8 @@ export function useMallHome() {
   const mall = useMallStore()
   const design = useDesign()
   const errorNetwork = ref(false)
-  /** The page waits for the mall's settings once. After that a failure is only toasted. */
-  const settings = reactive<LoadState>({ status: 'loading', message: '', outdated: false, reload: load })
+  /** The page waits for its design and the mall's settings once. After that a failure is only toasted. */
+  const source = reactive<LoadState>({ status: 'loading', message: '', outdated: false, reload: load })
 
   async function getIndexConfig() {
     try {
@@ -27,11 +27,9 @@ export function useMallHome() {
         serviceLink: consumerH5Url,
         serviceType: consumerType,
       }
-      settings.status = 'content'
       return true
     } catch (error) {
-      showToast((settings.message = errorText(error)))
-      if (settings.status !== 'content') settings.status = 'error'
+      showToast((source.message = errorText(error)))
       return false
     }
   }
@@ -45,9 +43,10 @@ export function useMallHome() {
       void mall.bindSpreadUser()
     }
     const [, hasSettings] = await Promise.all([design.load(pageId), getIndexConfig()])
+    if (source.status !== 'content') source.status = hasSettings ? 'content' : 'error'
     return { isOk: hasSettings && !design.failure }
   }
 
   void load()
-  return { design, settings, errorNetwork, load }
+  return { design, source, errorNetwork, load }
 }
