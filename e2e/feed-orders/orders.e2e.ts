@@ -98,6 +98,9 @@ test("an order never keeps one driver's plate under another, and a search keeps 
   await select(app, '承运商', '宛通袋装料车队')
   await expect(app.field('司机')).toHaveText('请选择')
   await expect(app.field('车牌号')).toHaveText('请选择')
+  await finish(app, '暂存')
+  expect(sent(sandbox, 'saveForm')).toMatchObject([{ carrierId: 13, driverId: '', licencePlateId: '' }])
+  await app.tap('编辑')
   await select(app, '承运商', '宛通散装料车队')
 
   const release = sandbox.faults.hold(/getDriverIdByLicencePlateId\/32/)

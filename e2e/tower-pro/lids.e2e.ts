@@ -29,6 +29,10 @@ test('a command goes to the device that the tower has now', async ({ app, sandbo
   answerReload()
   await app.expectRoute('/feed-tower-pro/pages/switch-cover/switch-cover-copy')
   expect(app.query()).toMatchObject({ towerId: '1101', deviceNo: tower.deviceNo })
+  ;[tower.deviceNo, other.deviceNo] = [other.deviceNo, tower.deviceNo]
+  await app.tap('开盖')
+  await app.expectToast('料塔的设备已更换，请返回后重新进入')
+  expect(starts(sandbox)).toEqual([])
 })
 
 test('a lid opens after its measurement, closes, is stopped, and the history tells of it', async ({
@@ -180,7 +184,7 @@ test('a measurement hands a lid’s run over once, and its failure can be overri
   broker.mute()
   startRun(world, tower, BEFORE_OPENING)
   await app.phone.unlock()
-  await app.expectRoute('/feed-tower-pro/pages/switch-cover/switch-cover-copy')
+  await app.expectRoute('/feed-tower-pro/pages/switch-cover/switch-cover')
   const reads = () => sent(sandbox, 'towerPro/measure/info').length
   await expect(app.button('设备启动中')).toBeVisible()
   const before = reads()
@@ -279,6 +283,6 @@ test('a closing asked for anew on the same page takes the place of the one that 
   await expect(app.waiting).toBeVisible()
   release()
   await expect(app.dialog).toContainText('指令已发送')
-  await expect(app.toast).toBeHidden({ timeout: 1 })
+  expect(await app.toast.count()).toBe(0)
   expect(commands(sandbox)).toEqual(['CLOSE'])
 })

@@ -18,10 +18,16 @@ test('a delivery is recorded with its car, photo and towers, and found in the hi
   await app.expectToast('请选择车牌！')
 
   await app.field('加料车牌号').click()
+  await app.row('豫RA2018').click()
+  await app.tap('是', app.popup)
+  await app.field('加料车牌号').click()
   await longPress(app, app.row('豫RA2018'))
   await answer(app, '确定要删除吗？')
   await expect(app.row('豫RA2018')).toBeHidden()
   await expect(app.popup).toBeHidden()
+  await app.back()
+  await expect(app.field('加料车牌号')).toHaveText('请选择车牌')
+  await app.field('加料车牌号').click()
   await app.tap('新增')
   await expect(app.button('确定')).toBeDisabled()
   const car = {
@@ -52,7 +58,7 @@ test('a delivery is recorded with its car, photo and towers, and found in the hi
   sandbox.faults.disconnect('common/upload')
   const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), app.tap('拍照上传过磅单')])
   await chooser.setFiles('public/icon.svg')
-  await app.expectToast('上传失败：系统异常')
+  await app.expectToast('上传失败：网络异常')
   await expect(preview).toHaveJSProperty('naturalWidth', 1)
 
   await app.field('磅单重（T)').fill('12.345')

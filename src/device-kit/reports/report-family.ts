@@ -49,9 +49,7 @@ export interface ReportFamily<Row> {
 /** What a report hands to the slot that draws a row. */
 export interface RowSlot<Row> {
   row: Row
-  /** For a row that changes the period's totals, as an entered weighbridge ticket does. */
-  reloadTotals: () => Promise<void>
-  /** Reads the totals and the rows in view again. */
+  /** Reads the totals and the rows in view again, as an entered weighbridge ticket changes both. */
   reload: () => Promise<void>
 }
 

@@ -1,4 +1,3 @@
-import { sameId } from '@/common/values'
 import { useDebugMode, type ReportFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { SiloReportRow } from '@/network/http/farm-api/silo/silos.types'
@@ -10,9 +9,6 @@ import { offeredStatuses } from './slips'
 /** A silo's measurements, and the entry of their weighbridge slips, which the platform takes strictly in order. */
 export function useSiloReport() {
   const isOpenDebug = useDebugMode()
-  /** What the last save returned. It knows better than the list which row is next, until that is loaded anew. */
-  let remembered: SiloReportRow[] = []
-  const recall = (row: SiloReportRow) => remembered.find(({ logId }) => sameId(logId, row.logId))
 
   const family: ReportFamily<SiloReportRow> = {
     title: '测量明细',
@@ -27,10 +23,8 @@ export function useSiloReport() {
     },
     ways: [{ text: '全部', way: '2' }],
     pageSize: 10,
-    loadRows(towerId, period, way, paging) {
-      if (paging.pageNum === 1) remembered = []
-      return farmApi.getGranaryReportByTimeList({ towerId, ...period, way, ...paging })
-    },
+    loadRows: (towerId, period, way, paging) =>
+      farmApi.getGranaryReportByTimeList({ towerId, ...period, way, ...paging }),
     openCustomPeriod: (id) => navigateTo('/feed-silo/pages/check-report/custom-report', { id }),
   }
 
@@ -41,13 +35,10 @@ export function useSiloReport() {
     showToast(result?.msg)
   }
 
-  const enterSlip = useAction(async (row: SiloReportRow, reloadTotals: () => unknown) => {
-    if (!(recall(row) ?? row).allowSaveBdWeight) return showToast('请依次录入磅单重！')
-    const saved = await askForSlip(row)
-    if (!saved) return
-    remembered = saved
-    Object.assign(row, recall(row))
-    void reloadTotals()
+  // Each slip allows that of another row.
+  const enterSlip = useAction(async (row: SiloReportRow, reload: () => unknown) => {
+    if (!row.allowSaveBdWeight) return showToast('请依次录入磅单重！')
+    if (await askForSlip(row)) void reload()
   })
 
   return { family, isOpenDebug, enterSlip }

@@ -98,12 +98,20 @@ function useLidState() {
     })
   }
 
-  return { ...followed, deviceNo, situation: reactive({ lid, run, deviceStatus, loading }) }
+  /** Two towers may have exchanged their devices since the page was opened. */
+  async function isStillItsDevice() {
+    const { isOk, msg, data } = await withLoading('加载中', rules.find(towerId))
+    if (isOk && data?.deviceNo === deviceNo) return true
+    showToast(isOk ? '料塔的设备已更换，请返回后重新进入' : msg)
+    return false
+  }
+
+  return { ...followed, deviceNo, isStillItsDevice, situation: reactive({ lid, run, deviceStatus, loading }) }
 }
 
 /** One tower's lid: what its page shows, and the commands. A command is only sent; frames tell of the movement. */
 export function useLid(variant: LidVariant) {
-  const { name, source, situation, deviceNo, offline, progress, phase } = useLidState()
+  const { name, source, situation, deviceNo, isStillItsDevice, offline, progress, phase } = useLidState()
   const farmRange = useFarmRange()
 
   const screen = computed((): LidScreen => {
@@ -148,6 +156,7 @@ export function useLid(variant: LidVariant) {
 
   async function mayGoOn(action: LidAction, isWatched: () => boolean) {
     if (action === 'force' || action === 'retry') return true
+    if (!(await isStillItsDevice())) return false
     const lidAtTap = situation.lid
     const farm = await farmRange()
     if (!farm || !(await isInRange(farm, { isWatched, explains: variant === 'ordinary' }))) return false
