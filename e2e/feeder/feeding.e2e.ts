@@ -122,8 +122,13 @@ test('saving again after a lost answer creates no feeding time twice', async ({ 
   await setTime(app, app.button('饲喂时间', added), '12:00')
   await setShare(app, added, '10')
   const handleNow = sandbox.faults.handleLate('unified_sub')
+  const answerReload = sandbox.faults.hold('/api/feeder_timers_v1/feeder')
   await app.tap('保存')
   await app.answerDialog('知道了')
+  // What the app reads again by itself holds nobody up.
+  await expect(app.text('正在核对最新内容…')).toBeVisible()
+  await expect(app.waiting).toBeHidden()
+  answerReload()
 
   await setTime(app, app.button('饲喂时间', added), '13:00')
   await app.tap('保存')

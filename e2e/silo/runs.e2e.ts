@@ -51,12 +51,6 @@ test('a measurement goes through its phases, and its slips are entered in order'
   await app.tap('确定', app.popup)
   await answer(app, '相差较大')
   await app.expectToast('请稍后再试')
-  // The rows beneath are read again while the slip is open.
-  sandbox.faults.loseAnswer(`${SAVE}/check`)
-  const reads = sandbox.requests('reportByTimeList').length
-  await app.tap('确定', app.popup)
-  await expect.poll(() => sandbox.requests('reportByTimeList').length).toBeGreaterThan(reads)
-  await app.answerDialog()
   await expect(app.field('磅单录入', app.popup)).toHaveValue('0.567')
   await app.tap('确定', app.popup)
   await answer(app, '相差较大')

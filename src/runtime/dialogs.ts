@@ -104,8 +104,23 @@ export function withWaiting<T>(text: string, task: Task<T>): Promise<T> {
   return waitFor(task, text, true)
 }
 
+let isInBackground = false
+
+/** Begins a read that the user has not asked for. `withLoading` shows him nothing of it. */
+export function inBackground(read: () => unknown) {
+  isInBackground = true
+  try {
+    read()
+  } finally {
+    isInBackground = false
+  }
+}
+
 /** As `withWaiting`, for a task that changes nothing: the user may go back without waiting for it. */
-export const withLoading = <T>(text: string, task: Task<T>): Promise<T> => waitFor(task, text, false)
+export function withLoading<T>(text: string, task: Task<T>): Promise<T> {
+  if (!isInBackground) return waitFor(task, text, false)
+  return typeof task === 'function' ? task() : task
+}
 
 /**
  * As `withLoading`, for a read that decides what opens next. It gives nothing to a user who has left the page

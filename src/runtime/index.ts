@@ -10,6 +10,7 @@ export type { Link, Query, QueryInput } from './address'
 export { vDeliberate } from './deliberate'
 export {
   dismissDialogs,
+  inBackground,
   readToOpen,
   showConfirm,
   showError,

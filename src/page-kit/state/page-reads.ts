@@ -1,5 +1,5 @@
 import { hasInjectionContext, inject, ref, shallowReactive } from 'vue'
-import { answerLost, createHook, untilScopeEnds } from '@/runtime'
+import { answerLost, createHook, inBackground, untilScopeEnds } from '@/runtime'
 import { pageKey, usePageEntry } from '@/runtime/page'
 import { topPage } from '@/runtime/page-stack'
 import type { FreshState } from './fresh'
@@ -33,8 +33,9 @@ function keepReads() {
   function readAgain() {
     if (topPage.value !== page) return
     for (const read of reads) {
-      const hasEnded = !read.busy && read.status !== 'idle' && read.status !== 'loading'
-      if (hasEnded && (hasLostAnswer || !read.fresh || read.outdated || hasFailed(read))) void read.reload()
+      if (read.busy || read.status === 'idle' || read.status === 'loading') continue
+      if (hasFailed(read)) void read.reload()
+      else if (hasLostAnswer || !read.fresh || read.outdated) inBackground(read.reload)
     }
   }
 
