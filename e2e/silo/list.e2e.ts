@@ -97,7 +97,9 @@ test('the workbench filters faults, switches a time point and changes the farm',
   await app.tap('结束日期', app.popup)
   await app.expectToast('请选择开始日期')
   await app.type('筒仓', '玉米', app.popup)
+  sandbox.faults.refuse('/api/deviceErrorMsg/page', '服务繁忙', { times: 1 })
   await app.tap('确定', app.popup)
+  await app.tap('点击刷新')
   await expect
     .poll(() => sent(sandbox, '/api/deviceErrorMsg/page').at(-1))
     .toEqual({ name: '玉米', pageNum: 1, pageSize: 10, deviceType: 'GRANARY' })
