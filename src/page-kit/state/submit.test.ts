@@ -1,6 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { failure, success, type FarmResult } from '@/network/http/farm-result'
+import { endSession, session } from '@/network/session'
 import { currentDialog } from '@/runtime/dialogs'
 import { submit, type Deed } from './submit'
 
@@ -49,4 +50,14 @@ test('a form has one doubt, whichever of its buttons sends', async () => {
   await press({ what: '暂存', to: form })
   await answer('上次“提交”未收到处理结果', false)
   expect(send).toHaveBeenCalledTimes(2)
+})
+
+test('a user whose session ends during a write is told that it may be done, and the next user nothing', async () => {
+  for (const sessionId of ['', 'next']) {
+    vi.spyOn(session, 'credentials').mockReturnValue({ sessionId })
+    send.mockImplementationOnce(async () => (endSession('farm'), failure('已退出登录')))
+    await press({ what: '提交', to: 1 })
+    if (!sessionId) await answer('请先在相关记录中核对')
+    expect(currentDialog.value).toBeUndefined()
+  }
 })

@@ -76,13 +76,19 @@ export async function sendOnce<Answer extends Answered>(
   const key = deed && keyOf(deed)
   const doubt = key && inDoubt.get(key)
   if (doubt && !doubt.hasSignedOut() && !(await askAgain(doubt.words))) return
+  const hasSignedOut = watchForSignOut('farm')
   const sent = () => send().catch(mallFailure)
   const answer = await (waitingText === null ? sent() : withWaiting(waitingText, sent))
+  if (hasSignedOut()) {
+    // His session has ended meanwhile. Whoever has signed in since did not send it, and is told nothing.
+    if (deed && !session.credentials().sessionId) await warnUnanswered({ checkIn: '', ...deed })
+    return
+  }
   const unanswered = isFailure(answer) ? answer.unanswered : undefined
   if (unanswered) answerLost.emit()
   else if (key && !isFailure(answer)) inDoubt.delete(key)
   if (unanswered !== 'in doubt') return answer
-  if (deed && key) inDoubt.set(key, { words: wordsFor(deed), hasSignedOut: watchForSignOut('farm') })
+  if (deed && key) inDoubt.set(key, { words: wordsFor(deed), hasSignedOut })
   await warnUnanswered(deed)
 }
 
