@@ -195,8 +195,9 @@ test('goods that cannot be loaded close one page, and a guest is asked to sign i
   const reconnect = sandbox.faults.disconnect(/product\/detail/)
   await app.tap(/青禾哺乳母猪料/)
   await app.expectToast('请求失败')
-  reconnect()
   await expect(app.screen.getByRole('heading', { level: 1 })).toContainText('乳猪教槽料')
+  await expect(app.text('内容可能不是最新的')).toBeVisible()
+  reconnect()
 
   byId(products(sandbox.world), 8).isShow = false
   await app.tap(/青禾哺乳母猪料/)

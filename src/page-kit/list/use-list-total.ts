@@ -21,6 +21,7 @@ export function useListTotal<Query, Rows>(
 
   async function load(query: Query) {
     asked = query
+    total.fresh = false
     const rows = await loadRows(query)
     void follow()
     return rows

@@ -58,6 +58,8 @@ export function useGoods() {
   async function loadGoods() {
     const result = await source.reload()
     if (!result || result.data?.productInfo || !page.isTop.value) return
+    // Whoever comes back keeps the goods that he has seen.
+    if (!result.isOk && detail.value) return
     showToast(result.code === NO_ANSWER ? '请求失败' : '商品已下架')
     await page.sleep(800)
     if (page.isTop.value) await goBack()

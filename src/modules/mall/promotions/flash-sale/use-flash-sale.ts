@@ -36,7 +36,11 @@ export function useFlashSale(merId?: Id) {
     },
     { limit: 5, endsBy: 'totalPage', immediate: false },
   )
-  watch(slot, (chosen) => chosen && goods.restart())
+  // The slots may be read again, and then come as new records.
+  watch(
+    () => slot.value && `${slot.value.date} ${slot.value.startTime}`,
+    (chosen) => chosen && goods.restart(),
+  )
 
   const open = (id: Id) =>
     goGoodsDetail(id, ProductMarketingTypeEnum.Seckill, {
