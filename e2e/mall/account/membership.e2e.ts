@@ -15,6 +15,9 @@ test('a customer agrees to the terms, pays a plan from the balance and is a memb
   await app.back()
 
   await radio(app, '季卡').click()
+  // What is read again by itself leaves the chosen plan.
+  await app.page.evaluate(() => window.lab.answerLost.emit())
+  await expect.poll(() => sandbox.requests('svip/info').length).toBe(2)
   await expect(checkbox(app, '开通前请确认')).not.toBeChecked()
   await app.tap('立即开通')
   await app.doubleTap(app.button('继续开通', app.popup))

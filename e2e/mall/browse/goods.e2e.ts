@@ -73,6 +73,35 @@ test('ordinary goods: a SKU and a quantity go to the cart and the pre-order as s
   await expect(app.screen).toContainText(/已选择：\s*20kg,粉料/)
 })
 
+test('on a bad network the page and the choice stay, and the same goods are not put in the cart twice unasked', async ({
+  app,
+  sandbox,
+}) => {
+  const confirm = () => app.tap('加入购物车', app.popup)
+  await app.open(PAGE, { query: { id: 1 } })
+  await app.tap('加入购物车')
+  await option(app, '40kg').click()
+  await app.field('数量').fill('5')
+  sandbox.faults.loseAnswer('cart/add')
+  await confirm()
+  await app.answerDialog('知道了')
+  await expect.poll(() => sandbox.requests('product/detail').length).toBe(2)
+  await app.tap('加入购物车')
+  await expect(app.field('数量')).toHaveValue('5')
+  await confirm()
+  await expect(app.dialog).toContainText('确定要再次提交吗')
+  await app.answerDialog('取消')
+
+  const reconnect = sandbox.faults.disconnect('product/detail')
+  await app.phone.lock()
+  await app.phone.unlock()
+  await expect(app.text('内容可能不是最新的')).toBeVisible()
+  reconnect()
+  await app.tap('点击刷新')
+  await expect(app.text('内容可能不是最新的')).toBeHidden()
+  await app.expectRoute(PAGE)
+})
+
 test('the page collects, hands out coupons, shares, reaches the service and draws only safe markup', async ({
   app,
   sandbox,

@@ -1,6 +1,6 @@
 import { createOrder } from '../../../sandbox/mall/orders/orders'
 import { expect, test, type App } from '../../support'
-import { bodies, pastOrder } from '../purchase-steps'
+import { bodies, PAGES, pastOrder } from '../purchase-steps'
 
 const LIST = '/mall/pages/goods/order_list/index'
 const DETAILS = '/mall/pages/goods/order_details/index'
@@ -190,6 +190,23 @@ test('goods that are data show once they are paid, beside the answers to their f
   await app.answerDialog()
   await app.expectToast('删除成功')
   await app.expectRoute(USER_CENTRE)
+})
+
+test('what could not be read again at a return says so', async ({ app, sandbox }) => {
+  const { orderNo } = pastOrder(sandbox, 7)
+  for (const [path, request, query] of [
+    [DETAILS, 'order/detail', { orderNo }],
+    [PAGES.cart, 'cart/list', {}],
+    ['/mall/pages/address/user_address_list/index', 'address/list', {}],
+  ] as const) {
+    await app.open(path, { query })
+    await expect(app.screen.locator('.card').first()).toBeVisible()
+    sandbox.faults.disconnect(new RegExp(request))
+    await app.phone.lock()
+    await app.phone.unlock()
+    await expect(app.text('内容可能不是最新的')).toBeVisible()
+    await expect(app.screen.locator('.card').first()).toBeVisible()
+  }
 })
 
 test('a tap during a reload pays the order whose countdown goes on meanwhile', async ({ app, sandbox }) => {

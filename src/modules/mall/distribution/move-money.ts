@@ -17,7 +17,10 @@ export function useMoveMoney(checkIn: string, ...figures: Remote<unknown>[]) {
   }
 
   /** The page's `source`, which tells when its figures may be from before the money moved. */
-  const outdated = computed(() => figures.find((figure) => figure.outdated))
+  const outdated = computed(() => {
+    const old = figures.filter((figure) => figure.outdated)
+    return old[0] && { ...old[0], reload: () => Promise.all(old.map((figure) => figure.reload())) }
+  })
 
   return { moveMoney, outdated }
 }

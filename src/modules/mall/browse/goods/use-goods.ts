@@ -38,6 +38,8 @@ export function useGoods() {
 
   const detail = shallowRef<ProductDetail>()
   const choice = useSkuChoice(isGroup ? groupDefault : shopDefault)
+  /** The customer has come to the page, or back to it, and starts from the default SKU. */
+  let isArriving = false
   const isChoosing = ref(false)
   const isCollected = ref(false)
   const points = useMallRemote(getUserIntegral, { immediate: false })
@@ -50,12 +52,14 @@ export function useGoods() {
       if (!loaded.productInfo) return
       detail.value = loaded
       isCollected.value = !!loaded.userCollect
-      // A slow answer must not swap the SKU under the customer's finger.
-      choice.load(loaded, { keep: isChoosing.value })
+      // No other answer may swap the SKU, nor a slow one under the customer's finger.
+      choice.load(loaded, { keep: isChoosing.value || !isArriving })
+      isArriving = false
     },
   })
 
   async function loadGoods() {
+    isArriving = true
     const result = await source.reload()
     if (!result || result.data?.productInfo || !page.isTop.value) return
     // Whoever comes back keeps the goods that he has seen.

@@ -108,8 +108,7 @@ export function useCart() {
   })
 
   return reactive({
-    /** Only the first load covers the page: a later failure leaves the lists as they were. */
-    source: computed(() => (valid.data ? undefined : valid)),
+    source: valid,
     isEmpty: computed(() => !!valid.data && !groups.value.length && !invalidGroups.value.length),
     count: computed(() => (mall.isLogin ? total.count : 0)),
     groups,

@@ -10,19 +10,14 @@ import { useMallRemote } from '../../kit'
 import { MEMBERSHIP } from './pay-pages'
 
 interface Bill extends Pick<Order, 'payPrice' | 'transferAccountPicture'>, Partial<Pick<Order, 'paid'>> {
-  /** What is paid for. */
-  subject: string
-}
-
-async function getOrderBill(orderNo: string): Promise<MallAnswer<Bill>> {
-  const answer = await getOrderDetail(orderNo)
-  return { ...answer, data: answer.data && { ...answer.data, subject: `订单编号 ${orderNo}` } }
+  /** The membership's. */
+  name?: string
 }
 
 async function getCardBill(cardId: string): Promise<MallAnswer<Bill>> {
   const answer = await getSvipInfo()
   const card = answer.data?.cardList?.find(({ id }) => sameId(id, cardId))
-  return { ...answer, data: card ? { payPrice: card.price, subject: `付费会员 ${card.name ?? ''}` } : null }
+  return { ...answer, data: card ? { payPrice: card.price, name: card.name } : null }
 }
 
 /**
@@ -34,7 +29,7 @@ export function useBill() {
   const { orderNo = '', fromType } = query
 
   async function confirm(): Promise<MallAnswer<Bill>> {
-    const answer = await (fromType === MEMBERSHIP ? getCardBill : getOrderBill)(orderNo)
+    const answer = await (fromType === MEMBERSHIP ? getCardBill(orderNo) : getOrderDetail(orderNo))
     if (!answer.data) throw new Error('没有找到相关数据')
     return answer
   }
@@ -44,7 +39,10 @@ export function useBill() {
   const bill = reactive({
     /** What to cover the page with while the amount is unknown. */
     pending: computed(() => (isFromOutside && !confirmed.data ? confirmed : undefined)),
-    subject: computed(() => confirmed.data?.subject),
+    /** What is paid for. It keeps its line from the start, or its coming would move the page. */
+    subject: computed(() =>
+      fromType === MEMBERSHIP ? `付费会员 ${confirmed.data?.name ?? ''}` : `订单编号 ${orderNo}`,
+    ),
     isPaid: computed(() => !!confirmed.data?.paid),
     payPrice: computed(() => String(confirmed.data?.payPrice ?? handed.payPrice ?? '')),
     receipts: computed(() => confirmed.data?.transferAccountPicture ?? handed.trAccountPic ?? ''),
