@@ -378,3 +378,15 @@ test('the homes follow their figures', async ({ app, sandbox }) => {
   await app.pullDown()
   await expect(app.screen).toContainText(/142\s*设备总数/)
 })
+
+test('an unbound sow is not bound again from a record that cannot be read', async ({ app, sandbox }) => {
+  await app.open('/feeder/pages/brith-host-status/qz_host_status_field_detail', {
+    handed: { hostDeviceNo: 'FH26000101', deviceId: 1101, title: 'A-1', status: 1 },
+  })
+  await app.type('单页校准重量(g)', '30')
+  sandbox.faults.refuse('/api/feeder_v1/detail', '服务繁忙', { times: 1 })
+  await app.tap('解绑猪只')
+  await app.answerDialog()
+  await expect(app.button('去绑猪')).toBeVisible()
+  await expect(app.button('保存')).toBeHidden()
+})

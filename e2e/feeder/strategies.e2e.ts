@@ -143,3 +143,17 @@ test('a strategy by age is added, reopened and deleted', async ({ app, sandbox }
     { id: '5', enable: true, parityType: '2', endParity: '' },
   ])
 })
+
+test('drops that cannot be read again interrupt nobody who types', async ({ app, sandbox }) => {
+  await openPostpartum(app, '自由采食')
+  await app.tap('哺乳期自由采食')
+  sandbox.faults.loseAnswer('qz_freedom_update')
+  await app.tap('确定')
+  await app.answerDialog('知道了')
+  await app.tap('下料配置', timeRow(stage(app, 1), 1))
+  await app.type('第2次饲喂量', '720')
+  sandbox.faults.refuse('feeder_detail/list', '服务繁忙')
+  await expect(app.text(/可能不是最新/)).toBeVisible({ timeout: 10_000 })
+  await expect(app.dialog).toBeHidden()
+  await expect(app.field('第2次饲喂量')).toHaveValue('720')
+})

@@ -30,16 +30,22 @@ test('waiting for a fresh record ends with every outcome, and tells of a record 
   expect(await changed).toBe(false)
 })
 
-test('a form takes in what is read until the user changes it', () => {
-  const values = { name: '' }
+test('a form takes in what is read until the user changes it, and again once that is saved', () => {
+  let values = { name: '' }
   const fill = untilEdited<string>(
     () => values,
-    (name) => (values.name = name),
+    (name) => (values = { name }),
   )
   fill('stored')
   fill('newer')
   expect(values.name).toBe('newer')
+  const withOpenDialog = values
+  fill('newer')
+  expect(values).toBe(withOpenDialog)
   values.name = 'typed'
   fill('newest')
   expect(values.name).toBe('typed')
+  fill.restart()
+  fill('newest')
+  expect(values.name).toBe('newest')
 })

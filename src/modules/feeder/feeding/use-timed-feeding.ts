@@ -22,24 +22,21 @@ export function useTimedFeeding() {
   const draft = ref(draftOf([]))
   const rows = computed(() => draft.value.rows)
 
-  const takeNext = () =>
-    untilEdited<Page<FeederTimerRow>>(
-      () => rows.value,
-      (page) => (draft.value = draftOf(rowsOf(page))),
-    )
-  /** Replaced whenever the next reading is to take the place of the rows, edited or not. */
-  let take = takeNext()
+  const fill = untilEdited<Page<FeederTimerRow>>(
+    () => rows.value,
+    (page) => (draft.value = draftOf(rowsOf(page))),
+  )
 
   const { house, source, noHouse, loadHouses, choose } = useHouseData(
     HOUSE_SOURCES.everyFarrowing,
     (pigHouseId) => withLoading('加载中', farmApi.getFeederTimers_v1({ pigHouseId })),
-    { pick: pickOnWheels, onData: (page) => take(page) },
+    { pick: pickOnWheels, onData: fill },
   )
   watch(
     () => house.value?.id,
     () => {
       draft.value = draftOf([])
-      take = takeNext()
+      fill.restart()
     },
     { flush: 'sync' },
   )
@@ -88,7 +85,7 @@ export function useTimedFeeding() {
     const result = await sendOnce(send, '保存中', { what: '定时下料', to, name })
     if (!result) return
     if (result.isOk) {
-      take = takeNext()
+      fill.restart()
       void source.reload()
     }
     await showNotice(

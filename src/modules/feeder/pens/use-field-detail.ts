@@ -18,14 +18,15 @@ export function useFieldDetail() {
   /** A sow just chosen from the herd carries her breeding state in place of a phase. */
   const isChosenCarrying = ref(false)
 
-  const source = useRemote(() => farmApi.getFeederFieldDetail({ columnId, deviceId }), {
-    onData: untilEdited(() => field.value, show),
-  })
-  function show(record: FeederFieldDetail & DayProgress) {
-    field.value = { ...record }
-    progress.value = { ...record }
-    isChosenCarrying.value = false
-  }
+  const fill = untilEdited<FeederFieldDetail & DayProgress>(
+    () => field.value,
+    (record) => {
+      field.value = { ...record }
+      progress.value = { ...record }
+      isChosenCarrying.value = false
+    },
+  )
+  const source = useRemote(() => farmApi.getFeederFieldDetail({ columnId, deviceId }), { onData: fill })
   const hasSow = computed(() => source.status === 'content' && !!field.value.pigBreedId)
   const stage = computed(() => {
     const { pigStatus, stage: days } = field.value
@@ -54,8 +55,10 @@ export function useFieldDetail() {
       if (!(await submit(() => farmApi.doUnbindFeederFieldDetailChosePigParturition(sow), '解绑中'))) return
       showToast('操作成功！')
     }
-    const result = await source.reload()
-    if (result?.data) show(result.data)
+    // Should the record not come now, the next save must not bind her again.
+    field.value.pigBreedId = ''
+    fill.restart()
+    await source.reload()
   })
 
   const save = useSave({
