@@ -248,6 +248,7 @@ test('an invitation link that was replaced without an answer is not handed on', 
 
   sandbox.faults.loseAnswer('/api/inviteUserConfig/save')
   await app.tap('保存并生成链接')
+  await app.answerDialog('知道了')
   await expect(link).not.toHaveText(first)
   await tapForToast(app, '复制到粘贴板', '复制成功')
   expect(await app.phone.calls('copy')).toEqual([await link.innerText()])
