@@ -68,7 +68,7 @@ test('a double tap counts once, except where every tap is meant', async ({ app, 
 
 test('what cannot be taken back waits until no finger has come near it for a while', async ({ app }) => {
   await openForm(app)
-  await app.drum(app.button('核对'), 600, 600, 250, 250, 250, 600)
+  await app.drum(app.button('核对'), 450, 450, 250, 250, 250, 450)
   await expect(app.screen.getByLabel('事件')).toBeEmpty()
   await app.doubleTap(app.button('付款'))
   await expect(app.field('事件')).toHaveText('paid')
