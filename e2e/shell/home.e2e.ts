@@ -142,11 +142,18 @@ test('modules are subscribed, ordered and removed; one without a grant refuses',
     [11, 33, 112, 1, 116],
   ])
 
-  await cell(app, '筒仓').hover()
-  await mouse.down()
-  await expect(app.dialog).toContainText('确定要删除吗?')
-  await mouse.up()
+  const removeSilos = async () => {
+    await cell(app, '筒仓').hover()
+    await mouse.down()
+    await expect(app.dialog).toContainText('确定要删除吗?')
+    await mouse.up()
+    await app.answerDialog()
+  }
+  sandbox.faults.refuse('/api/menu/change-sub-menu', '请稍后再试', { times: 1 })
+  await removeSilos()
+  await expect(app.dialog).toContainText('请稍后再试')
   await app.answerDialog()
+  await removeSilos()
   await expect(names(app)).toHaveText(['料塔', '生产管理', '商城', '料单管理'])
   await expect
     .poll(() => subscriptionOf(sandbox.world, app.account('worker')).subscribed)

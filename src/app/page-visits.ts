@@ -1,6 +1,7 @@
 import { watch } from 'vue'
 import { formatDateTime } from '@/common/dates'
 import { farmApi } from '@/network/http/farm-api'
+import { inBackground } from '@/network/http/in-background'
 import { system } from '@/platform'
 import { appHidden, appShown } from '@/runtime'
 import { topPage } from '@/runtime/page-stack'
@@ -29,7 +30,7 @@ export function recordPageVisits() {
   }
 
   function report(ended: ReturnType<typeof end>) {
-    if (ended && useUserStore().isLogin) void farmApi.pageVisitDurationSave(ended)
+    if (ended && useUserStore().isLogin) void inBackground(() => farmApi.pageVisitDurationSave(ended))
   }
 
   watch(topPage, () => {

@@ -7,6 +7,7 @@ import type { ProviderConfig } from '@/network/http/mall-api/service-provider'
 import * as api from '@/network/http/mall-api/session'
 import type { ShopApplication } from '@/network/http/mall-api/shop-application'
 import type { StaffPost } from '@/network/http/mall-api/staff'
+import { inBackground } from '@/network/http/in-background'
 import { endSession } from '@/network/session'
 import { storage } from '@/runtime'
 
@@ -146,7 +147,7 @@ export const useMallStore = defineStore('mall', () => {
   async function bindSpreadUser() {
     const { spread } = globalData.value
     if (!token.value || !Number(spread)) return
-    await api.bindPromoter(spread).then(
+    await inBackground(() => api.bindPromoter(spread)).then(
       () => (globalData.value.spread = 0),
       () => {},
     )

@@ -1,6 +1,8 @@
 import { defineStore } from 'pinia'
 import { isRecord, parseJson } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
+import type { UserGuide } from '@/network/http/farm-api/shell/user-guide.types'
+import { inBackground } from '@/network/http/in-background'
 
 /** The step that an interrupted tour is resumed at. */
 export interface SavedStep {
@@ -16,6 +18,8 @@ function decodeStep(field: string | null | undefined): SavedStep | undefined {
   const step = parseJson<SavedStep>(String(parseJson(field)))
   return isRecord(step) && step.id ? step : undefined
 }
+
+const keepOnPlatform = (progress: UserGuide) => inBackground(() => farmApi.addUserTour(progress))
 
 /** The production tour's progress, mirrored to the platform. It lasts as long as the app runs. */
 export const useOnboardingStore = defineStore('tourPro', {
@@ -54,13 +58,13 @@ export const useOnboardingStore = defineStore('tourPro', {
     setCurrentStep(id: string, url: string) {
       this.currentStep = id
       this.oldStep = { id, currentChapter: this.currentChapter, url }
-      void farmApi.addUserTour({ isNewUserApp: false, appCompleteCurStep: encodeStep(this.oldStep) })
+      void keepOnPlatform({ isNewUserApp: false, appCompleteCurStep: encodeStep(this.oldStep) })
     },
 
     forgetStep() {
       this.currentStep = ''
       this.oldStep = undefined
-      void farmApi.addUserTour({ appCompleteCurStep: '' })
+      void keepOnPlatform({ appCompleteCurStep: '' })
     },
 
     /** Finishes the current chapter and offers the next. */
@@ -68,7 +72,7 @@ export const useOnboardingStore = defineStore('tourPro', {
       if (!this.completeChapter.includes(this.currentChapter)) this.completeChapter.push(this.currentChapter)
       this.currentChapter++
       this.$patch({ isNewUser: false, currentStep: '', oldStep: undefined, pageShow: true })
-      void farmApi.addUserTour({
+      void keepOnPlatform({
         isNewUserApp: false,
         appCompleteChapter: this.completeChapter,
         appCompleteCurStep: '',
@@ -78,7 +82,7 @@ export const useOnboardingStore = defineStore('tourPro', {
     /** Ends the tour. The remembered step stays, so that it can be resumed. */
     close() {
       this.$patch({ tourStatus: false, tourPro: false, pageShow: false, currentStep: '' })
-      void farmApi.addUserTour({ isNewUserApp: false })
+      void keepOnPlatform({ isNewUserApp: false })
     },
   },
 })

@@ -96,7 +96,10 @@ async function request<Data, Doubt extends Unanswered = Unanswered>(
   throw new MallError(answer.message || FALLBACK_TEXTS[answer.code] || '系统错误', answer.code)
 }
 
-/** Paths have no leading slash; fill values in with `apiPath`. A `FormData` is posted as an upload. */
+const repeatablePost = <Data = unknown>(path: ApiPath, body: object = {}) =>
+  request<Data, 'repeatable'>('POST', path, body, { repeatable: true })
+
+/** Paths have no leading slash; fill values in with `apiPath`. */
 export const mallRequest = {
   get: <Data = unknown>(path: ApiPath, query: object = {}) =>
     request<Data, 'repeatable'>('GET', path, query, { repeatable: true }),
@@ -104,7 +107,9 @@ export const mallRequest = {
   actingGet: <Data = unknown>(path: ApiPath, query: object = {}) => request<Data>('GET', path, query, {}),
   post: <Data = unknown>(path: ApiPath, body: object = {}, options: MallOptions = {}) =>
     request<Data>('POST', path, body, options),
-  /** A POST that does no more when it is sent twice, such as a delete. */
-  repeatablePost: <Data = unknown>(path: ApiPath, body: object = {}) =>
-    request<Data, 'repeatable'>('POST', path, body, { repeatable: true }),
+  /** A POST that writes, but does no more when it is sent twice, such as a delete. */
+  repeatablePost,
+  /** A POST that only reads, or gives a new session. */
+  readingPost: repeatablePost,
+  upload: repeatablePost,
 }

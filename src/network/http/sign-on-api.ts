@@ -2,8 +2,8 @@
 import type { Id } from '@/common/values'
 import { session } from '../session'
 import { apiPath, type ApiPath } from './api-path'
-import { signOnRequest, type SignOnResult } from './sign-on-client'
-import { presentHeaders, type Verb } from './transport'
+import { signOnRequest, type SignOnOptions, type SignOnResult } from './sign-on-client'
+import { presentHeaders, type Unanswered, type Verb } from './transport'
 
 export type LoginType = 'ACCOUNT' | 'PHONE'
 
@@ -77,9 +77,14 @@ export interface CaptchaCheck {
   token: string
 }
 
-function inSession<Payload = object>(verb: Verb, path: ApiPath, data?: object, form = false) {
+function inSession<Payload = object, Doubt extends Unanswered = Unanswered>(
+  verb: Verb,
+  path: ApiPath,
+  data?: object,
+  options: Pick<SignOnOptions, 'form' | 'repeatable'> = {},
+) {
   const headers = presentHeaders({ sessionId: session.credentials().sessionId })
-  return signOnRequest<Payload>(verb, path, { data, form, headers })
+  return signOnRequest<Payload, Doubt>(verb, path, { data, headers, ...options })
 }
 
 /** Whatever is done with a provider's profile needs a fresh `uuid` first. */
@@ -101,14 +106,15 @@ export const logInByProvider = (profile: ProviderProfile) =>
   )
 
 export const refreshSession = (type: 'IMPROVEUSERINFO' | 'BIND') =>
-  inSession<{ data: string }>('POST', '/sso/user/refreshSession', { type }, true)
+  inSession<{ data: string }>('POST', '/sso/user/refreshSession', { type }, { form: true })
 
 export const sendSmsCode = (phone: string, type?: 'LOGIN') =>
   signOnRequest('POST', '/sso/sms/code', { data: { type, phone }, form: true })
 
 export const resetPassword = (data: PasswordReset) =>
   signOnRequest('POST', '/sso/user/resetPwdByCode', { data })
-export const saveUserInfo = (profile: Profile) => inSession('POST', '/sso/user/userInfo', profile)
+export const saveUserInfo = (profile: Profile) =>
+  inSession<object, 'repeatable'>('POST', '/sso/user/userInfo', profile, { repeatable: true })
 export const changePassword = (data: PasswordChange) => inSession('PUT', '/sso/user/password', data)
 export const changePhone = (data: PhoneChange) => inSession('POST', '/sso/user/updatePhone', data)
 

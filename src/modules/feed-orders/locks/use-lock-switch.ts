@@ -3,6 +3,7 @@ import { ref } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
 import type { LockOperation, LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
 import { failure, success, type FarmResult } from '@/network/http/farm-result'
+import { inBackground } from '@/network/http/in-background'
 import { reverseGeocode } from '@/network/http/map-client'
 import {
   applyPower,
@@ -88,12 +89,13 @@ export function useLockSwitch() {
     status.value = outcome.status ?? status.value
     showToast(outcome.text)
     if (!outcome.text || !outcome.status || outcome.status === 'search') return
-    const { isOk, msg } = await farmApi.addLockLog({
+    const operation = {
       ...truck,
       lockMac,
       operationResult: outcome.text,
       operationAddress: await address,
-    })
+    }
+    const { isOk, msg } = await inBackground(() => farmApi.addLockLog(operation))
     if (!isOk) showToast(msg)
   }
 

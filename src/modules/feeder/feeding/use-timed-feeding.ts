@@ -69,12 +69,13 @@ export function useTimedFeeding() {
       if (!stored.isOk) return stored
       takeInStored(sent, rowsOf(stored.data))
     }
-    const inDoubt = sent.sentAsNew
     const added = sent.rows.flatMap((row) => (row.id ? [] : { row, timers: row.timers }))
+    const inDoubt = sent.sentAsNew
     sent.sentAsNew = [...inDoubt, ...added]
-    const result = await farmApi.doSaveFeederRecord(submissionOf(sent.rows, sent.originDataIds))
-    if (!result.isOk && !result.unanswered) sent.sentAsNew = inDoubt
-    return result
+    return farmApi.doSaveFeederRecord(submissionOf(sent.rows, sent.originDataIds)).then((result) => {
+      if (!result.isOk && !result.unanswered) sent.sentAsNew = inDoubt
+      return result
+    })
   }
 
   const save = useAction(async () => {

@@ -2,7 +2,7 @@ import { computed, reactive } from 'vue'
 import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PushSubscription } from '@/network/http/farm-api/shell/account'
-import { useRemote } from '@/page-kit'
+import { sendOnce, useRemote } from '@/page-kit'
 import { showNotice, showToast, withLoading } from '@/runtime'
 
 export function useSubscriptions() {
@@ -15,9 +15,9 @@ export function useSubscriptions() {
 
   async function save({ id }: PushSubscription, subIf: boolean) {
     saving.set(id, subIf)
-    const result = await farmApi.doEditMySubPush({ subIf, typeId: id })
+    const result = await sendOnce(() => farmApi.doEditMySubPush({ subIf, typeId: id }), null)
     const stored = remote.data?.find((entry) => entry.id === id)
-    if (result.isOk && stored) stored.subIf = subIf
+    if (result?.isOk && stored) stored.subIf = subIf
     saving.delete(id)
     return result
   }
@@ -25,8 +25,7 @@ export function useSubscriptions() {
   async function change(entries: PushSubscription[], subIf: boolean) {
     const due = entries.filter((entry) => entry.subIf !== subIf && !saving.has(entry.id))
     const results = await Promise.all(due.map((entry) => save(entry, subIf)))
-    if (results.some(({ unanswered }) => unanswered)) void remote.reload()
-    const refusal = results.find(({ isOk }) => !isOk)
+    const refusal = results.find((result) => result?.isOk === false)
     if (refusal) await showNotice('提示', refusal.msg)
     else if (due.length) showToast('操作成功')
   }

@@ -1,4 +1,5 @@
 import { farmApi } from '@/network/http/farm-api'
+import { inBackground } from '@/network/http/in-background'
 import { permissions, push, system, type PushNotification } from '@/platform'
 import { navigateTo, showConfirm, showError, type Link } from '@/runtime'
 import { useUserStore } from '@/store/user'
@@ -30,7 +31,7 @@ async function askPermission() {
 
 async function register() {
   const id = await push.registrationId()
-  if (id) await farmApi.updataRid(id)
+  if (id) await inBackground(() => farmApi.updataRid(id))
 }
 
 let listening: Promise<unknown> | undefined

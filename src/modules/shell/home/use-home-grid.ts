@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { HomeModuleRecord } from '@/network/http/farm-api/shell/menus'
-import { useRemote } from '@/page-kit'
+import { submitOrNotice, useRemote } from '@/page-kit'
 import { navigateTo, openPopup, showConfirm, showNotice, switchTab } from '@/runtime'
 import { useUserStore } from '@/store/user'
 import { FEEDER, MALL, moduleById, type HomeModule } from '../modules/home-modules'
@@ -37,10 +37,9 @@ export function useHomeGrid() {
     if (module.id === MALL) return
     if (cells.value.length === 1) return showNotice('提示', '最少配置一个模块')
     if (!(await showConfirm('提示', '确定要删除吗?'))) return
-    source.data = source.data?.filter(({ id }) => id !== record.id)
-    const kept: Id[] = cells.value.map((cell) => cell.record.id)
-    const { isOk, msg } = await farmApi.changeSubMenu(kept)
-    if (!isOk) await showNotice('提示', msg)
+    const kept: Id[] = cells.value.flatMap(({ record: { id } }) => (id === record.id ? [] : id))
+    if (await submitOrNotice(() => farmApi.changeSubMenu(kept)))
+      source.data = source.data?.filter(({ id }) => id !== record.id)
   }
 
   return { source, cells, open, remove }

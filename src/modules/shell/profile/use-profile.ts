@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import { formatDate } from '@/common/dates'
 import { success } from '@/network/http/farm-result'
 import { saveUserInfo, type Profile } from '@/network/http/sign-on-api'
-import { untilEdited, useAction, useRemote } from '@/page-kit'
+import { submit, untilEdited, useAction, useRemote } from '@/page-kit'
 import { showToast, usePage, withWaiting } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { toLogin } from '@/store/session'
@@ -55,17 +55,17 @@ export function useProfile() {
   }
 
   /** Both platforms learn of the change only through a new session. */
-  async function saveEverywhere(): Promise<boolean> {
-    const { isOk, msg } = await saveUserInfo({ ...profile, sex: profile.sex ?? 0 })
-    showToast(isOk ? '保存成功' : msg)
-    if (!isOk || !(await renewSession()) || !(await user.login()).isOk) return false
+  async function signInAnew(): Promise<boolean> {
+    if (!(await renewSession()) || !(await user.login()).isOk) return false
     mall.mallSsoLogin().catch(() => {})
     return true
   }
 
   const save = useAction(async () => {
     if (!profile.nickName.trim()) return showToast('昵称不能为空')
-    if (await withWaiting('保存中...', saveEverywhere)) await page.backAfter(800)
+    if (!(await submit(() => saveUserInfo({ ...profile, sex: profile.sex ?? 0 }), '保存中...'))) return
+    showToast('保存成功')
+    if (await withWaiting('保存中...', signInAnew)) await page.backAfter(800)
   })
 
   return { profile, source, save }

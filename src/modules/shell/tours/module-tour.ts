@@ -1,4 +1,5 @@
 import { farmApi } from '@/network/http/farm-api'
+import { inBackground } from '@/network/http/in-background'
 import { storage } from '@/runtime'
 import { useUserStore } from '@/store/user'
 import type { TourStep } from './tour-step'
@@ -74,6 +75,6 @@ export const moduleTour = {
   finish() {
     storage.set('isNewUser', 'no')
     storage.set('tourStatus', false)
-    void farmApi.addUserTour({ isNewUserAppMod: false })
+    void inBackground(() => farmApi.addUserTour({ isNewUserAppMod: false }))
   },
 }

@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
 import type { LidCommand } from '@/network/http/farm-api/tower-pro/towers.types'
+import { sendOnce } from '@/page-kit'
 import { dismissDialogs, showToast } from '@/runtime'
 
 const NAMES: Record<LidCommand, string> = { OPEN: '开盖', CLOSE: '关盖', STOP: '急停' }
@@ -22,7 +23,9 @@ export function useLids() {
     const turn = Symbol(command)
     newest.set(deviceNo, turn)
     news.set(deviceNo, { text: `${NAMES[command]}指令发送中…`, hasFailed: false })
-    const { isOk, msg } = await farmApi.closeOrOpenCover({ deviceNo, status: command })
+    const result = await sendOnce(() => farmApi.closeOrOpenCover({ deviceNo, status: command }), null)
+    if (!result) return
+    const { isOk, msg } = result
     const text = `${NAMES[command]}${isOk ? '' : '失败'}：${msg}`
     // A lid that has not stopped is news even after a further command.
     if (command === 'STOP' || newest.get(deviceNo) === turn) news.set(deviceNo, { text, hasFailed: !isOk })

@@ -5,7 +5,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { LidCommand } from '@/network/http/farm-api/tower-pro/towers.types'
 import { joinFarmRequests } from '@/network/http/farm-result'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
-import { useAction } from '@/page-kit'
+import { sendOnce, useAction } from '@/page-kit'
 import {
   dismissDialogs,
   onPageReturn,
@@ -133,10 +133,11 @@ export function useLid(variant: LidVariant) {
   let newest: LidCommand | undefined
   async function send(status: LidCommand) {
     newest = status
-    const { isOk, msg } = await farmApi.closeOrOpenCover({ deviceNo, status })
+    const result = await sendOnce(() => farmApi.closeOrOpenCover({ deviceNo, status }), null)
+    if (!result) return
     // Nothing that has come up since may stand before the answer to a stop.
     if (status === 'STOP' && page.isTop.value) dismissDialogs()
-    if (status === 'STOP' || status === newest) tell(isOk ? '指令已发送' : msg)
+    if (status === 'STOP' || status === newest) tell(result.isOk ? '指令已发送' : result.msg)
   }
 
   /** The closing's "指令已发送", standing or still to come, must not pass for the answer to this. */
@@ -149,9 +150,9 @@ export function useLid(variant: LidVariant) {
 
   /** The platform opens the lid by itself once this measurement has ended. */
   async function measureBeforeOpening() {
-    const { isOk, msg } = await farmApi.closeOrOpenCoverStart({ deviceNo })
-    if (isOk) await source.reload()
-    else tell(msg)
+    const result = await sendOnce(() => farmApi.closeOrOpenCoverStart({ deviceNo }), null)
+    if (result?.isOk) await source.reload()
+    else if (result) tell(result.msg)
   }
 
   async function mayGoOn(action: LidAction, isWatched: () => boolean) {

@@ -1,4 +1,4 @@
-import { repeatable } from './operations'
+import { reading } from './operations'
 import type { HealthQuery, PigImmune, PigPreventionCure } from './production/health.types'
 import type { Page } from './types'
 
@@ -7,13 +7,13 @@ export type FarmerQuery = Omit<HealthQuery, 'locationId' | 'startTime' | 'endTim
 
 export default {
   /** The contract farmer's dorm identifiers. */
-  getDormIdk: repeatable.post<unknown>('ostrelagri/yhgl/YhAdminAppController/getDormIdk'),
+  getDormIdk: reading.post<unknown>('ostrelagri/yhgl/YhAdminAppController/getDormIdk'),
   /** Page of the user's own contract farmers, in the shape of immunisations. */
-  getmyDormInfo: repeatable.post<Page<PigImmune>, FarmerQuery>(
+  getmyDormInfo: reading.post<Page<PigImmune>, FarmerQuery>(
     'ostrelagri/yhgl/YhAdminAppController/getmyDormInfo',
   ),
   /** Page of all contract farmers, in the shape of treatments. */
-  getDormInfo: repeatable.post<Page<PigPreventionCure>, FarmerQuery>(
+  getDormInfo: reading.post<Page<PigPreventionCure>, FarmerQuery>(
     'ostrelagri/yhgl/YhAdminAppController/getDormInfo',
   ),
 }

@@ -74,14 +74,18 @@ export const postAt = at('POST', 'in doubt')
 export const putAt = at('PUT', 'repeatable')
 export const putFormAt = at('PUT', 'repeatable', true)
 
-/**
- * A POST that does no harm when it is sent twice: it only reads, or it sets what it names. After a lost answer the
- * user is not warned that it may have succeeded.
- */
-export const repeatable = {
+/** A POST or a PUT that only reads, or gives a new session. */
+export const reading = {
+  put,
   post: plain('POST', 'repeatable'),
   postForm: plain('POST', 'repeatable', true),
 }
+
+/**
+ * A POST or a GET that writes, but does no harm when it is sent twice: it sets what it names. After a lost answer the
+ * user is not warned that it may have succeeded.
+ */
+export const repeatable = { ...reading, get, getAt }
 
 /** A GET or a PUT that adds something, and would add it twice. */
 export const adding = {

@@ -4,5 +4,5 @@ import { mallRequest } from '../mall-client'
 export function uploadAvatar(file: File) {
   const form = new FormData()
   form.set('multipart', file)
-  return mallRequest.repeatablePost<{ url: string }>('upload/image?model=maintain&pid=0', form)
+  return mallRequest.upload<{ url: string }>('upload/image?model=maintain&pid=0', form)
 }

@@ -58,5 +58,5 @@ export const changeCartNum = (body: { id: Id; number: number }) =>
   mallRequest.repeatablePost('cart/num', body)
 export const resetCartLine = (body: CartReselection) => mallRequest.repeatablePost('cart/resetcart', body)
 export const calculateCartPrice = (ids: Id[]) =>
-  mallRequest.repeatablePost<CartTotals>('cart/calculate/price', { ids })
+  mallRequest.readingPost<CartTotals>('cart/calculate/price', { ids })
 export const moveCartToCollection = (ids: Id[]) => mallRequest.repeatablePost('cart/to/collect', { ids })

@@ -161,11 +161,11 @@ export interface MembershipRequest {
 }
 
 export const createPreOrder = (body: PreOrderRequest) =>
-  mallRequest.repeatablePost<{ orderNo: string }>('order/pre/order', body)
+  mallRequest.readingPost<{ orderNo: string }>('order/pre/order', body)
 export const loadPreOrder = (preOrderNo: string) =>
   mallRequest.get<PreOrder>(apiPath`order/load/pre/${preOrderNo}`)
 export const computeOrderPrice = (body: PriceRequest) =>
-  mallRequest.repeatablePost<PriceAnswer>('order/computed/price', body)
+  mallRequest.readingPost<PriceAnswer>('order/computed/price', body)
 export const getTakeTheir = (merId: Id) =>
   mallRequest.get<PickUpPoint>(apiPath`merchant/get/take/their/${merId}`)
 export const createOrder = (body: OrderRequest) => mallRequest.post<CreatedOrder>('order/create', body)

@@ -51,6 +51,6 @@ export interface MembershipPurchase {
 export const getSvipInfo = () => mallRequest.get<MembershipInfo>('member/get/svip/info')
 export const getSvipBenefitsList = () => mallRequest.get<MembershipBenefit[]>('member/get/svip/benefits/list')
 export const getSvipOrderRecords = () =>
-  mallRequest.repeatablePost<MembershipPurchase[]>('member/svip/order/record')
+  mallRequest.readingPost<MembershipPurchase[]>('member/svip/order/record')
 export const getMemberProducts = (paging: MallPaging) =>
   mallRequest.get<MallPage<Product>>('product/member/list', paging)

@@ -15,18 +15,18 @@ function uploadForm(file: File, { model, pid }: UploadFolder) {
 }
 
 export const postImage = (file: File, folder: UploadFolder) =>
-  mallRequest.repeatablePost<{ url: string }>('upload/image', uploadForm(file, folder))
+  mallRequest.upload<{ url: string }>('upload/image', uploadForm(file, folder))
 /** The path and the answer are assumed by analogy with pictures: no real mall has confirmed them. */
 export const postVideo = (file: File, folder: UploadFolder) =>
-  mallRequest.repeatablePost<{ url: string }>('upload/file', uploadForm(file, folder))
+  mallRequest.upload<{ url: string }>('upload/file', uploadForm(file, folder))
 
 /** Answers the picture as inline data, which a canvas may draw wherever it came from. */
 export const qrcodeUrlToBase64 = (body: { url: string }) =>
-  mallRequest.repeatablePost<{ code: string }>('qrcode/url/to/base64', body)
+  mallRequest.readingPost<{ code: string }>('qrcode/url/to/base64', body)
 
 /** `code` is the picture as a data address. */
 export const getQrCodePicture = (text: string, size: number) =>
-  mallRequest.repeatablePost<{ code: string }>('qrcode/str/to/base64', {
+  mallRequest.readingPost<{ code: string }>('qrcode/str/to/base64', {
     height: String(size),
     text,
     width: String(size),

@@ -94,7 +94,7 @@ export const getCommissionSummary = () => mallRequest.get<CommissionSummary>('se
 export const getStanding = () => mallRequest.get<Standing>('server/user/type')
 export const getOwnProvider = () => mallRequest.get<ProviderDetail>('server/user/detail')
 export const getInvitations = (query: InvitationQuery) =>
-  mallRequest.repeatablePost<Invitations>('user/center/invite/detail', query)
+  mallRequest.readingPost<Invitations>('user/center/invite/detail', query)
 /** The mall takes this body, although nothing is paged. */
 export const applyToBeProvider = () =>
   mallRequest.post('user/apply/service/provider', { pageNum: 1, pageSize: 10 })

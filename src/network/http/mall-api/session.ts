@@ -66,8 +66,8 @@ export interface MerchantTreeNode {
 }
 
 /** The session id in the header says who signs in. */
-export const ssoLogin = () => mallRequest.repeatablePost<MallSignIn>('login/sso-login')
-export const checkMallTokenExists = () => mallRequest.repeatablePost<boolean>('login/token/is/exist')
+export const ssoLogin = () => mallRequest.readingPost<MallSignIn>('login/sso-login')
+export const checkMallTokenExists = () => mallRequest.readingPost<boolean>('login/token/is/exist')
 export const getUserInfo = () => mallRequest.get<MallUser>('user/info')
 export const bindPromoter = (spreadId: Id) =>
   mallRequest.repeatablePost(apiPath`retail/store/binding/user/${spreadId}`)

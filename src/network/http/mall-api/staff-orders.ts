@@ -151,7 +151,7 @@ export const printReceipt = (orderNo: string) =>
 export const refundDirectly = (body: DirectRefund) => mallRequest.post('employee/order/direct/refund', body)
 
 export const getEmployeeVerificationOrder = (body: { verifyCode: string }) =>
-  mallRequest.repeatablePost<PickUpOrder>('employee/order/get/verification', body)
+  mallRequest.readingPost<PickUpOrder>('employee/order/get/verification', body)
 export const writeOffOrder = (body: { verifyCode: string }) =>
   mallRequest.post('employee/order/verification', body)
 

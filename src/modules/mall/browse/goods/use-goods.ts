@@ -1,5 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { SaleStatus } from '@/common/mall-codes'
+import { inBackground } from '@/network/http/in-background'
 import { bindServiceUid, getUserIntegral } from '@/network/http/mall-api/account'
 import {
   cancelCollectProduct,
@@ -75,7 +76,8 @@ export function useGoods() {
   }
 
   if (link.promoter) mall.globalData.spread = link.promoter
-  if (page.query.sd && mall.isLogin) bindServiceUid({ serviceUid: page.query.sd }).catch(() => {})
+  const { sd: serviceUid } = page.query
+  if (serviceUid && mall.isLogin) inBackground(() => bindServiceUid({ serviceUid })).catch(() => {})
 
   if (id) {
     onPageShow(() => {

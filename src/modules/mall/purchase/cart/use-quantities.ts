@@ -1,5 +1,6 @@
 import { computed, shallowReactive } from 'vue'
 import type { Id } from '@/common/values'
+import { inBackground } from '@/network/http/in-background'
 import { changeCartNum, type CartLine } from '@/network/http/mall-api/cart'
 import { isMallRefusal } from '@/network/http/mall-client'
 import { showError } from '@/runtime'
@@ -21,7 +22,7 @@ export function useQuantities(onUnanswered: () => unknown) {
         number !== undefined && number !== accepted;
         number = wanted.get(id)
       ) {
-        await changeCartNum({ id, number })
+        await inBackground(() => changeCartNum({ id, number }))
         accepted = number
       }
       return true

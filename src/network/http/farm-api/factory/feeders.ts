@@ -1,4 +1,4 @@
-import { get, nothing, post, postForm, put, repeatable } from '../operations'
+import { get, nothing, post, postForm, put, reading, repeatable } from '../operations'
 import type { FeederHost, HostKey, HostQuery } from '../feeder/hosts.types'
 import type { Page } from '../types'
 import type * as Factory from './factory.types'
@@ -51,7 +51,7 @@ export default {
     '/api/feeder_aging_v1/conclusion',
   ),
   /** Ageing-test details. */
-  getFeederAgingRecord: repeatable.postForm<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>(
+  getFeederAgingRecord: reading.postForm<Page<Factory.TestedFeeder>, Factory.FeederTestQuery>(
     '/api/feeder_aging_v1/detail',
   ),
   /** Feeders under ageing test. */

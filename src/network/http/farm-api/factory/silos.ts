@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { fixed, get, postForm, repeatable } from '../operations'
+import { fixed, get, postForm, reading, repeatable } from '../operations'
 import type { Binding, BoundRecord } from '../tower/provisioning'
 import type { ByDevice } from '../devices.types'
 import type { Page } from '../types'
@@ -19,7 +19,7 @@ export default {
   /** Release a tested silo from the factory store. */
   outStoreFeedSilo: repeatable.postForm<unknown, { id: Id }>('/api/granary/device-check/goOut'),
   /** Quality-test history. */
-  getFeedSiloCheckRecord: repeatable.postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>(
+  getFeedSiloCheckRecord: reading.postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>(
     '/api/granary/device-check/history',
   ),
   /** Check-bind a provisioned silo. */
@@ -48,7 +48,7 @@ export default {
     '/api/granary/device-aging/handleAgingAgain',
   ),
   /** Ageing-test history. */
-  getFeedSiloAgingRecord: repeatable.postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
+  getFeedSiloAgingRecord: reading.postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
     '/api/granary/device-aging/historyAging',
   ),
   /** Detail rows of one ageing history record. Sends `id`. */

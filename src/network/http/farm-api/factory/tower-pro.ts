@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { fixed, get, postForm, repeatable } from '../operations'
+import { fixed, get, postForm, reading, repeatable } from '../operations'
 import type { Binding, BoundRecord } from '../tower/provisioning'
 import type { ByDevice } from '../devices.types'
 import type { Page } from '../types'
@@ -17,7 +17,7 @@ export default {
   /** Release a tested device from the factory store. */
   outStoreTowerProAging: repeatable.postForm<unknown, { id: Id }>('/api/towerPro/device-check/goOut'),
   /** Quality-test history. */
-  getTowerProCheckRecord: repeatable.postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>(
+  getTowerProCheckRecord: reading.postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>(
     '/api/towerPro/device-check/history',
   ),
   /** Check-bind a provisioned tower-pro device. */
@@ -42,7 +42,7 @@ export default {
     '/api/towerPro/device-aging/handleAgingAgain',
   ),
   /** Ageing-test history. */
-  getProAgingRecord: repeatable.postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
+  getProAgingRecord: reading.postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
     '/api/towerPro/device-aging/historyAging',
   ),
   /** Detail rows of one record. */

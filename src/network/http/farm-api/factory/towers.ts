@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { get, postForm, repeatable } from '../operations'
+import { get, postForm, reading, repeatable } from '../operations'
 import type { Binding, BoundRecord } from '../tower/provisioning'
 import type { ByDevice } from '../devices.types'
 import type { Page } from '../types'
@@ -17,7 +17,7 @@ export default {
   /** Release a tested tower from the factory store. */
   outStoreTower: repeatable.postForm<unknown, { id: Id }>('/api/device-check/goOut'),
   /** Quality-test history. */
-  getCheckRecord: repeatable.postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>(
+  getCheckRecord: reading.postForm<Page<Factory.QualityCheckHistoryRow>, Factory.PeriodQuery>(
     '/api/device-check/history',
   ),
   /** Check-bind a provisioned tower (device source 2). */
@@ -35,7 +35,7 @@ export default {
   /** Send a tower back to the quality test. */
   reCheckAging: repeatable.postForm<unknown, Factory.ReCheck>('/api/device-aging/handleAgingAgain'),
   /** Ageing-test history. */
-  getAgingRecord: repeatable.postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
+  getAgingRecord: reading.postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
     '/api/device-aging/historyAging',
   ),
   /**

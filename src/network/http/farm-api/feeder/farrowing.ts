@@ -1,6 +1,6 @@
 import { PigStatus, PresenceStatus } from '@/common/farm-codes'
 import type { Id } from '@/common/values'
-import { fixed, get, getAt, post, postForm, repeatable } from '../operations'
+import { fixed, get, getAt, post, postForm, reading, repeatable } from '../operations'
 import type { PigBreeding } from '../production/herd.types'
 import type { Page, PageAndSize } from '../types'
 import type * as Hosts from './hosts.types'
@@ -14,7 +14,7 @@ export default {
     '/api/feeder_v1/data_analysis',
   ),
   /** Houses of the customer-firm variant. */
-  getHouseqz_lists: repeatable.post<Hosts.FeederHouse[]>('/api/house/qz_lists?type=500286'),
+  getHouseqz_lists: reading.post<Hosts.FeederHouse[]>('/api/house/qz_lists?type=500286'),
   /** Feed and water totals of all hosts. */
   getFeederHostDeviceData: get<Hosts.HostDataSum>('/api/feeder_host_device/data_sum?pigHouseId='),
   /** Page of the feeders of a host (rows in `list`). */
@@ -40,7 +40,7 @@ export default {
   /** Page of alerts. */
   getWarnList: get<Page<Hosts.FeederAlert>, PageAndSize & Hosts.HostKey>('/api/feeder_alerts_v1/list'),
   /** Mark the host's alerts as read. */
-  updateWarn: get<unknown, Hosts.HostKey>('/api/feeder_alerts_v1/update'),
+  updateWarn: repeatable.get<unknown, Hosts.HostKey>('/api/feeder_alerts_v1/update'),
   /** Bind a feeder to a pen and, optionally, a pig. */
   doFeederBindColumn: repeatable.postForm<unknown, Hosts.PenBinding>('/api/feeder_v1/bind_column'),
   /** Unbind a feeder from its pen. */

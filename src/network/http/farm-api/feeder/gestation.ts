@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { fixed, get, getAt, nothing, post, postForm, repeatable } from '../operations'
+import { fixed, get, getAt, nothing, post, postForm, reading, repeatable } from '../operations'
 import type { Page, Paging } from '../types'
 import type * as Hosts from './hosts.types'
 import type * as Gestation from './gestation.types'
@@ -41,20 +41,22 @@ export default {
   /** Add a timed feeding task. */
   doAddRegularFeedingTask: post<unknown, Gestation.NewFeedingTask>('/api/task/feeder/add'),
   /** Change the time of a task. */
-  doUpdateRegularFeedingTaskTime: get<unknown, { qrtzId: Id; time: string }>('/api/task/feeder/updateTime'),
+  doUpdateRegularFeedingTaskTime: repeatable.get<unknown, { qrtzId: Id; time: string }>(
+    '/api/task/feeder/updateTime',
+  ),
   /** Switch a task on (1) or off (0). */
-  doUpdateRegularFeedingTaskEnableDisable: get<unknown, { id: Id; enable: number }>(
+  doUpdateRegularFeedingTaskEnableDisable: repeatable.get<unknown, { id: Id; enable: number }>(
     '/api/task/feeder/enable',
   ),
   /** Delete a task. */
   doDeleteRegularFeedingTask: repeatable.postForm<unknown, { id: Id }>('/api/task/feeder/delete'),
   /** Rows of a house with their chosen pens. */
-  getViewHouseRows: repeatable.postForm<Gestation.PenRow[], { houseId: Id }>(
+  getViewHouseRows: reading.postForm<Gestation.PenRow[], { houseId: Id }>(
     '/api/col/viewHouseRows',
     readsChoice,
   ),
   /** Pens of one row. */
-  getViewHouseViewRowCols: repeatable.postForm<Hosts.RowPen[], { row: string; no?: string }>(
+  getViewHouseViewRowCols: reading.postForm<Hosts.RowPen[], { row: string; no?: string }>(
     '/api/col/viewRowCols',
   ),
   /** Save the chosen pens of a row. */
@@ -68,20 +70,20 @@ export default {
     writesChoice,
   ),
   /** The chosen pens grouped by house and row. */
-  postChooseField: repeatable.postForm<Gestation.PenRow[]>('/api/col/chooseField', readsChoice),
+  postChooseField: reading.postForm<Gestation.PenRow[]>('/api/col/chooseField', readsChoice),
   /** Feed the chosen pens by hand. */
   doHostAddMateriaListOne: postForm<unknown, { amount: string }>('/api/feed/manualFeeding'),
   /** Page of manual feeding runs. */
-  getManualFeedingHistory: repeatable.postForm<Gestation.GestationManualFeedingRun[], Paging>(
+  getManualFeedingHistory: reading.postForm<Gestation.GestationManualFeedingRun[], Paging>(
     '/api/feed/manualFeedingHistory',
   ),
   /** Result per pen of one run. */
-  getManualFeedingHistoryDetail: repeatable.postForm<
+  getManualFeedingHistoryDetail: reading.postForm<
     Gestation.PenFeedingResult[],
     Gestation.PenRowKey & { batch: Id }
   >('/api/feed/manualFeedingHistoryDetails'),
   /** The default feeding amount. */
-  getDefaultFeedCount: repeatable.post<Hosts.Amount>('/api/feed/queryDefaultFeedingAmount', nothing),
+  getDefaultFeedCount: reading.post<Hosts.Amount>('/api/feed/queryDefaultFeedingAmount', nothing),
   /** Save the default feeding amount. */
   doEditDefaultFeedCount: repeatable.postForm<unknown, { amount: string }>(
     '/api/feed/saveDefaultFeedingAmount',
@@ -91,11 +93,9 @@ export default {
     '/api/feeder/assembling/cutting',
   ),
   /** Assembly test: read the result. */
-  doEditAssemblyResult: repeatable.postForm<unknown, Gestation.AssemblyTarget>(
-    '/api/feeder/assembling/result',
-  ),
+  doEditAssemblyResult: reading.postForm<unknown, Gestation.AssemblyTarget>('/api/feeder/assembling/result'),
   /** The gestation feeding strategy table (the first entry is the one in use). */
-  getFeedStrategyList: repeatable.post<Gestation.FeedStrategy[]>('/api/feed/strategy/list', nothing),
+  getFeedStrategyList: reading.post<Gestation.FeedStrategy[]>('/api/feed/strategy/list', nothing),
   /** Save the gestation strategy table. */
   doAddFeedStrategy: post<unknown, Gestation.NewFeedStrategy>('/api/feed/strategy/add'),
   /** Pens or pigs without a bound feeder. */

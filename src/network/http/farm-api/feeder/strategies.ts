@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { adding, deleteAt, fixed, get, post, put, repeatable } from '../operations'
+import { adding, deleteAt, fixed, get, post, put, reading, repeatable } from '../operations'
 import type { Dictionary, Page, Paging } from '../types'
 import type { HostPenQuery, StrategyDeviceRow } from './hosts.types'
 import type * as Strategies from './strategies.types'
@@ -14,7 +14,7 @@ export default {
   /** Dictionary of postpartum strategies. */
   getPostpartumList: get<Dictionary>('/api/dict/data/dictType/pig_postpartum_feeding_strategy'),
   /** Give feeders a strategy (a dictionary value). */
-  chooseStrategy: get<unknown, { deviceNos: string[]; feedStrategy: string }>(
+  chooseStrategy: repeatable.get<unknown, { deviceNos: string[]; feedStrategy: string }>(
     '/api/feeder_v1/choose_strategy_device',
   ),
   /** Page of prenatal strategies (rows in `rows`). */
@@ -23,7 +23,7 @@ export default {
     fixed({ type: 2 }),
   ),
   /** Template tables for a new prenatal strategy. */
-  getFeederTacticsAddPrenatalDefault: put<Strategies.PrenatalTemplate[]>(
+  getFeederTacticsAddPrenatalDefault: reading.put<Strategies.PrenatalTemplate[]>(
     '/api/stage_feeding_v1/prenatal_default',
   ),
   /** Create a prenatal strategy. */

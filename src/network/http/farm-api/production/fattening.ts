@@ -1,4 +1,4 @@
-import { fixed, get, getAt, post, repeatable } from '../operations'
+import { fixed, get, getAt, post, reading } from '../operations'
 import type { Page, PageAndSize, Paging, Period } from '../types'
 import type {
   FeedCandidateGroup,
@@ -41,7 +41,7 @@ export default {
   doAddPigPorkLeave: post<unknown, PigPorkLeaveForm>('/api/pig-pork-leave'),
   doAddPigPorkLeaveDetail: getAt<PigPorkLeaveRecord>('/api/pig-pork-leave/detail/'),
 
-  getpigPorkToReserveEvent: repeatable.post<
+  getpigPorkToReserveEvent: reading.post<
     Page<PigPorkToReserve>,
     PageAndSize & { outGroupName?: string; earNumber?: string }
   >('/api/pigPorkToReserve/event', fixed({ startTime: '', endTime: '' })),

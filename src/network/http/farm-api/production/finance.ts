@@ -1,4 +1,4 @@
-import { deleteAt, get, post, put, repeatable } from '../operations'
+import { deleteAt, get, post, put, reading } from '../operations'
 import type { Page, Paging, Period } from '../types'
 import type {
   Composition,
@@ -18,7 +18,7 @@ export default {
   /** Page of the weeks that have entries. */
   getGeneralFinancial: get<Page<FinanceWeek>, FinanceQuery>('/api/general_financial_data/page-out'),
   /** Page of one week's entries. The week goes back as it came, with the filter on top. */
-  getGeneralFinancialPageIn: repeatable.post<Page<FinanceEntry>, FinanceWeek & FinanceQuery>(
+  getGeneralFinancialPageIn: reading.post<Page<FinanceEntry>, FinanceWeek & FinanceQuery>(
     '/api/general_financial_data/page-in',
   ),
   /** Save an income or expenditure entry. */

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { get, getAt, post, repeatable } from '../operations'
+import { get, getAt, post, reading } from '../operations'
 import type { Page, PageAndSize, Paging, Period } from '../types'
 import type { HeadCount } from './herd.types'
 import type {
@@ -32,18 +32,18 @@ export default {
   getPigChildTurnHouse: get<Page<HouseTransfer>, GroupRecordQuery>('/api/pig-child-transfer-house'),
   doPigChildTurnHouse: post<unknown, HouseTransferForm>('/api/pig-child-transfer-house'),
   /** Page of moves into fattening groups. */
-  getPigChildToFat: repeatable.postForm<
+  getPigChildToFat: reading.postForm<
     Page<ToFattening>,
     Paging & Period & { childGroup?: string; fatGroup?: string }
   >('/api/pig-child-to_fat/list'),
   doPigChildToFat: post<unknown, ToFatteningForm>('/api/pig-child-to_fat/add'),
   /** Page of nursery entries. */
-  getPigChildIn: repeatable.postForm<Page<NurseryEntry>, GroupRecordQuery & { pigHouseId?: Id; inType?: Id }>(
+  getPigChildIn: reading.postForm<Page<NurseryEntry>, GroupRecordQuery & { pigHouseId?: Id; inType?: Id }>(
     '/api/pig-child-in/list',
   ),
   doPigChildIn: post<unknown, NurseryEntryForm>('/api/pig-child-in/add'),
   /** Page of nursery leave records. */
-  getPigChildOut: repeatable.postForm<
+  getPigChildOut: reading.postForm<
     Page<PigChildOutRecord>,
     GroupRecordQuery & { pigHouseId?: Id; outType?: Id }
   >('/api/pig-child-out/list'),

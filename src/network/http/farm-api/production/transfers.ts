@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { get, post, postAt, repeatable } from '../operations'
+import { get, post, postAt, reading } from '../operations'
 import type { Page, PageAndSize, Paging, Period } from '../types'
 import type {
   BackfatForm,
@@ -16,11 +16,9 @@ import type {
 
 export default {
   /** Page of the moves within the farm. */
-  getTransferPigRecord: repeatable.postForm<Page<PigTransfer>, PageAndSize>(
-    '/api/transfer/transferPigRecord',
-  ),
+  getTransferPigRecord: reading.postForm<Page<PigTransfer>, PageAndSize>('/api/transfer/transferPigRecord'),
   /** One of them, with its pigs. */
-  getTransferPigDetail: repeatable.postForm<PigTransferDetail, { transferId?: Id }>(
+  getTransferPigDetail: reading.postForm<PigTransferDetail, { transferId?: Id }>(
     '/api/transfer/transferPigDetailRecord',
   ),
   /** Move the pigs of these ids into the house of that id. */

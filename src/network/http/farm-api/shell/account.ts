@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { get, getAt, put, putAt, repeatable } from '../operations'
+import { get, getAt, put, putAt, reading, repeatable } from '../operations'
 import type { FarmRange } from '../organisation.types'
 import type { UserGuide } from './user-guide.types'
 
@@ -78,9 +78,9 @@ export interface AppVersion {
 
 export default {
   /** Check the signed-in user's password before a protected action (roll-back, deletion of a farm). */
-  checkPsw: repeatable.postForm<unknown, { password: string }>('/api/user/checkPassword'),
+  checkPsw: reading.postForm<unknown, { password: string }>('/api/user/checkPassword'),
   /** Farm sign-in with the sign-on session in the header; `data` is the farm login record. */
-  doLogin: repeatable.post<LoginRecord>('/api/user/sso-login'),
+  doLogin: reading.post<LoginRecord>('/api/user/sso-login'),
   /** Which account details are still missing after a sign-up (company name, password, phone). */
   getImprovedUserInfo: get<AccountDetails>('/api/user/getImprovedUserInfo'),
   /** Complete a new account; code 2001 means the phone already has an account and asks whether to bind. */

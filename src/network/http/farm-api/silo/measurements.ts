@@ -1,11 +1,11 @@
 import type { Id } from '@/common/values'
-import { get, postForm, repeatable } from '../operations'
+import { get, postForm, reading, repeatable } from '../operations'
 import type { ByDevice, ByTower, MeasureInfo, TaskTime } from '../devices.types'
 import type { SiloReportRow, WeighbridgeSlip } from './silos.types'
 
 export default {
   /** Current measurement state and result. */
-  getGranaryMeasureInfo: repeatable.postForm<MeasureInfo, ByTower & { mode: 'Manual' }>(
+  getGranaryMeasureInfo: reading.postForm<MeasureInfo, ByTower & { mode: 'Manual' }>(
     '/api/granary/measure/info',
   ),
   /** Start a stock measurement. */
@@ -15,7 +15,7 @@ export default {
     '/api/granary/measure/stop',
   ),
   /** Progress of an averaged (several-point) measurement. */
-  getGranaryMeasureInfoRefresh: repeatable.postForm<MeasureInfo, ByTower & { mode: 'Init' }>(
+  getGranaryMeasureInfoRefresh: reading.postForm<MeasureInfo, ByTower & { mode: 'Init' }>(
     '/api/granary/measure/info/average',
   ),
   /** Start an averaged calibration measurement. */
@@ -30,7 +30,7 @@ export default {
   /** Which weighbridge options a measurement log allows. */
   getGranaryShowHaveOut: get<boolean, { logId: Id }>('/api/granary/showHaveOut'),
   /** Check a weighbridge ticket before saving (`checkStatus` and a message come back). */
-  doGranarySaveBdWeightCheck: repeatable.postForm<
+  doGranarySaveBdWeightCheck: reading.postForm<
     { checkStatus: boolean; msg?: string | null },
     WeighbridgeSlip
   >('/api/granary/saveBdWeight/check'),
@@ -43,5 +43,7 @@ export default {
   /** Delete a daily measurement time. */
   doTaskGranaryDelete: repeatable.postForm<unknown, { id: Id }>('/api/task/granary/delete'),
   /** Change a daily measurement time. */
-  doTaskGranaryUpdateTime: get<unknown, { qrtzId: Id; time: string }>('/api/task/granary/updateTime'),
+  doTaskGranaryUpdateTime: repeatable.get<unknown, { qrtzId: Id; time: string }>(
+    '/api/task/granary/updateTime',
+  ),
 }

@@ -9,6 +9,7 @@ import {
   post,
   postForm,
   put,
+  reading,
   repeatable,
 } from '../operations'
 import type { ReportQuery } from '../devices.types'
@@ -31,10 +32,9 @@ type SiloPeriod = { granaryId: Id } & (Pick<ReportQuery, 'time' | 'type'> | Peri
 
 export default {
   /** Measurement rows of a silo by day, month or period. */
-  getGranaryReportByTimeList: repeatable.postForm<
-    Page<SiloReportRow>,
-    ReportQuery & Paging & { way: string }
-  >('/api/granary/reportByTimeList'),
+  getGranaryReportByTimeList: reading.postForm<Page<SiloReportRow>, ReportQuery & Paging & { way: string }>(
+    '/api/granary/reportByTimeList',
+  ),
   /** Feed added and used in a period. */
   getGranaryAddAndUseStatistics: get<Flow, SiloPeriod>('/api/granary/addAndUseStatistics'),
   /** Measurement times around a date, for choosing a custom period. One of the two times stays empty. */
@@ -48,7 +48,7 @@ export default {
     '/api/granary/feedType/save',
   ),
   /** Delete a feed type. */
-  doGranaryFeedTypeDel: getAt<unknown>('/api/granary/feedTypeDel/'),
+  doGranaryFeedTypeDel: repeatable.getAt<unknown>('/api/granary/feedTypeDel/'),
   /** Change history of a feed type. */
   getGranaryFeedTypeHistory: getAt<Page<DensityChange>>('/api/granary/feedTypeHis/'),
   /** Overview of all silos. */
@@ -59,7 +59,7 @@ export default {
     omitEmpty('startTime', 'endTime'),
   ),
   /** Page of silo alarms. */
-  getDeviceErrorMsgPage: repeatable.post<Page<FaultWarning>, FaultQuery>(
+  getDeviceErrorMsgPage: reading.post<Page<FaultWarning>, FaultQuery>(
     '/api/deviceErrorMsg/page',
     fixed({ deviceType: 'GRANARY' }),
   ),

@@ -1,4 +1,4 @@
-import { get, omitEmpty, repeatable } from '../operations'
+import { get, omitEmpty, reading, repeatable } from '../operations'
 import type { ByDevice, ByTower } from '../devices.types'
 import type { Page, Paging, Period } from '../types'
 import type { LidCommand, LidOperation, TowerPro } from './towers.types'
@@ -13,7 +13,7 @@ export default {
   /** Start the measurement taken before a lid opens. */
   closeOrOpenCoverStart: repeatable.postForm<unknown, ByDevice>('/api/towerPro/measureBeforeOpenCover/start'),
   /** The towers whose lid is in that state. */
-  getTowerProListByCoverStatus: repeatable.postForm<
+  getTowerProListByCoverStatus: reading.postForm<
     Pick<TowerPro, 'name' | 'deviceNo'>[],
     { status: 'OPEN' | 'CLOSE' }
   >('/api/towerPro/listByCoverStatus'),

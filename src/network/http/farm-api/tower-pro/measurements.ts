@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { get, postForm, repeatable } from '../operations'
+import { get, postForm, reading, repeatable } from '../operations'
 import type {
   ByDevice,
   ByTower,
@@ -17,7 +17,7 @@ type RunQuery = ByTower & { mode?: string }
 
 export default {
   /** Current measurement state and result. */
-  getTowerProMeasureInfo: repeatable.postForm<TowerProRun, RunQuery>('/api/towerPro/measure/info'),
+  getTowerProMeasureInfo: reading.postForm<TowerProRun, RunQuery>('/api/towerPro/measure/info'),
   /** Start a stock measurement. */
   doTowerProMeasureFeedResidueStart: repeatable.postForm<unknown, ByDevice>('/api/towerPro/measure/start'),
   /** Stop a measurement. */
@@ -25,9 +25,7 @@ export default {
     '/api/towerPro/measure/stop',
   ),
   /** Progress and result of an averaged measurement. */
-  getTowerProMeasureInfoResult: repeatable.postForm<TowerProRun, RunQuery>(
-    '/api/towerPro/measure/info/average',
-  ),
+  getTowerProMeasureInfoResult: reading.postForm<TowerProRun, RunQuery>('/api/towerPro/measure/info/average'),
   /** Start an averaged measurement. */
   doTowerProMeasureInfoStartRefresh: repeatable.postForm<unknown, ByDevice & { checkNo: number }>(
     '/api/towerPro/measure/init/average',
@@ -40,9 +38,9 @@ export default {
   /** Reset the measurement state (factory tools). */
   resetMeasureInfoTowerPro: repeatable.postForm<unknown>('/api/towerPro/resetMeasureInfo'),
   /** Report figures of a day, month or period. */
-  getTowerProReportByTime: repeatable.postForm<ReportTotals, ReportQuery>('/api/towerPro/reportByTime'),
+  getTowerProReportByTime: reading.postForm<ReportTotals, ReportQuery>('/api/towerPro/reportByTime'),
   /** Report rows (rows in `rows`). */
-  getTowerProReportByTimeList: repeatable.postForm<
+  getTowerProReportByTimeList: reading.postForm<
     Page<TowerProReportRow>,
     ReportQuery & Paging & { way: string }
   >('/api/towerPro/reportByTimeList'),
@@ -57,5 +55,7 @@ export default {
   /** Delete a daily measurement time. */
   doTaskTowerProDelete: repeatable.postForm<unknown, { id: Id }>('/api/task/towerPro/delete'),
   /** Change a daily measurement time. */
-  doTaskTowerProUpdateTime: get<unknown, { qrtzId: Id; time: string }>('/api/task/towerPro/updateTime'),
+  doTaskTowerProUpdateTime: repeatable.get<unknown, { qrtzId: Id; time: string }>(
+    '/api/task/towerPro/updateTime',
+  ),
 }

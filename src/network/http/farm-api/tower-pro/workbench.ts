@@ -1,4 +1,4 @@
-import { defaults, fixed, get, post, postForm, put, repeatable } from '../operations'
+import { defaults, fixed, get, post, postForm, put, reading, repeatable } from '../operations'
 import type { ByTower } from '../devices.types'
 import type {
   AfterSalesRequest,
@@ -39,7 +39,7 @@ export default {
   /** Compute the growth ratio. */
   doTowerProGrowthAbility: repeatable.post<GrowthRatio, GrowthInputs>('/api/towerPro/growthAbility'),
   /** Page of growth-ratio calculations. */
-  getTowerProGrowthAbilityRecord: repeatable.postForm<Page<GrowthRecord>, PageAndSize & ByTower>(
+  getTowerProGrowthAbilityRecord: reading.postForm<Page<GrowthRecord>, PageAndSize & ByTower>(
     '/api/towerPro/growthAbilityRecord',
   ),
 }

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { get, repeatable } from '../operations'
+import { get, reading, repeatable } from '../operations'
 import type { ByDevice, ByTower, MeasureAllResult, MeasureInfo, TaskTime } from '../devices.types'
 import type { BatchMeasureResult } from './towers.types'
 
@@ -7,11 +7,11 @@ export default {
   /** Start a stock measurement on every tower; `data` is the start result shown in a popup. */
   doTowerMeasureStartAll: repeatable.post<MeasureAllResult>('/api/tower/startAll'),
   /** Results of the last measure-all run. */
-  getBatchMeasureInfoList: repeatable.post<BatchMeasureResult[]>('/api/tower/batchMeasureInfo'),
+  getBatchMeasureInfoList: reading.post<BatchMeasureResult[]>('/api/tower/batchMeasureInfo'),
   /** Reset the devices of the last measure-all run (measure-result page). */
   doResetBatchMeasureInfoList: repeatable.post<unknown>('/api/towerPro/resetMeasureInfo'),
   /** Current measurement state and result of a tower. */
-  getTowerMeasureInfo: repeatable.postForm<MeasureInfo, ByTower & { mode: 'Manual' | 'Init' }>(
+  getTowerMeasureInfo: reading.postForm<MeasureInfo, ByTower & { mode: 'Manual' | 'Init' }>(
     '/api/tower/measure/info',
   ),
   /** Start a stock measurement. */
@@ -32,5 +32,5 @@ export default {
   /** Daily measurement times of a tower. */
   getTowerTaskTimesList: get<TaskTime[], ByTower>('/api/task/tower/times'),
   /** Change one daily measurement time. */
-  doTowerTaskUpdateTime: get<unknown, { qrtzId: Id; time: string }>('/api/task/tower/updateTime'),
+  doTowerTaskUpdateTime: repeatable.get<unknown, { qrtzId: Id; time: string }>('/api/task/tower/updateTime'),
 }

@@ -1,5 +1,16 @@
 import type { Id } from '@/common/values'
-import { adding, defaults, deleteAt, get, getAt, post, postForm, put, repeatable } from '../operations'
+import {
+  adding,
+  defaults,
+  deleteAt,
+  get,
+  getAt,
+  post,
+  postForm,
+  put,
+  reading,
+  repeatable,
+} from '../operations'
 import type { Page, PageAndSize, Paging, Period } from '../types'
 import type { ByTower } from '../devices.types'
 import type {
@@ -40,7 +51,7 @@ export default {
     '/api/tower/feedType/save',
   ),
   /** Delete a feed type. */
-  doDeleteFeedType: getAt<unknown>('/api/tower/feedTypeDel/'),
+  doDeleteFeedType: repeatable.getAt<unknown>('/api/tower/feedTypeDel/'),
   /** Change history of a feed type. */
   getRecordList: getAt<Page<DensityChange>>('/api/tower/feedTypeHis/'),
   /** Counts of online, offline and unbound towers. */
@@ -49,10 +60,9 @@ export default {
    * Page of device fault warnings (rows in `list`). Sends `deviceType` ("TOWER", or "TOWER_PRO" for tower
    * pro), `pageNum`, `pageSize`, `name`, `startTime`, `endTime`.
    */
-  getFaultWarningList: repeatable.post<
-    Page<FaultWarning>,
-    FaultQuery & { deviceType: 'TOWER' | 'TOWER_PRO' }
-  >('/api/deviceErrorMsg/page'),
+  getFaultWarningList: reading.post<Page<FaultWarning>, FaultQuery & { deviceType: 'TOWER' | 'TOWER_PRO' }>(
+    '/api/deviceErrorMsg/page',
+  ),
   /** Page of measurement exceptions. */
   getTowerException: get<Page<MeasurementException>, ExceptionQuery>(
     '/api/tower/config/exception',
@@ -118,7 +128,7 @@ export default {
   /** Compute the growth ratio of the herd fed from a tower. */
   doGrowthAbility: repeatable.post<GrowthRatio, GrowthInputs>('/api/tower/growthAbility'),
   /** Page of growth-ratio calculations. */
-  getGrowthAbilityHistory: repeatable.postForm<Page<GrowthRecord>, PageAndSize & ByTower>(
+  getGrowthAbilityHistory: reading.postForm<Page<GrowthRecord>, PageAndSize & ByTower>(
     '/api/tower/growthAbilityRecord',
   ),
 }
