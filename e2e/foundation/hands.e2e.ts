@@ -46,6 +46,17 @@ test('a double tap removes one photo, and one on the chooser still adds them', a
   await expect(add).toHaveText('3/6')
 })
 
+test('a wheel turns on with every tap beneath its entry, however quick', async ({ app }) => {
+  await openForm(app)
+  await app.field('时间').click()
+  const hours = app.popup.locator('.van-picker-column').first()
+  await hours.getByText('08时').dispatchEvent('click')
+  await expect(hours.locator('.van-picker-column__item--selected')).toHaveText('08时')
+  await expect(hours.getByText('09时')).toBeInViewport()
+  await app.drum(hours.getByText('09时'), 300, 300)
+  await expect(hours.locator('.van-picker-column__item--selected')).toHaveText('11时')
+})
+
 test('a tick takes one of two sows with the same ear number', async ({ app, sandbox }) => {
   const sows = breedingHerd(sandbox.world).pigs.filter(({ earNumber }) => /^Y20/.test(earNumber))
   for (const sow of sows) sow.earNumber = 'Y2000'

@@ -46,6 +46,21 @@ test('a list stays where it was left when its next page comes late', async ({ ap
   expect(sandbox.requests('/lab/rows')).toHaveLength(2)
 })
 
+test('a next page that fails leaves the rows, and is offered again', async ({ app, sandbox }) => {
+  await app.open('/lab/list')
+  await expect(app.text('第1行')).toBeVisible()
+  const reconnect = sandbox.faults.disconnect('/lab/rows')
+  await app.scrollUntil(app.text('第20行'))
+  await Promise.all([
+    app.page.waitForEvent('requestfailed'),
+    app.screen.locator('.scroll-area').evaluate((area) => area.scrollTo(0, area.scrollHeight)),
+  ])
+  await expect(app.text('第20行')).toBeInViewport()
+  reconnect()
+  await app.tap('加载更多')
+  await app.scrollUntil(app.text('第25行'))
+})
+
 test('a tap on a row waits for the reload under it, and counts if the row is still there', async ({
   app,
   sandbox,

@@ -5,8 +5,11 @@ const SAME_PLACE_PX = 32
 const READING_MS = 700
 
 const CONTROL = 'button, a, label, input, textarea, [role], article, li'
-/** Two quick taps on these are two. The map tells a double tap by itself, and a text field selects a word by it. */
-const EVERY_TAP = '[data-every-tap], input, textarea, .leaflet-container'
+/**
+ * Two quick taps on these are two, wherever in them they fall. The map tells a double tap by itself, a text field selects
+ * a word by it, and a wheel turns on by one entry with each.
+ */
+const EVERY_TAP = '[data-every-tap], input, textarea, .leaflet-container, .van-picker-column'
 const URGENT = '[data-urgent]'
 /** What lies over a page only to keep taps from it. */
 const SHIELD = '[data-shield]'
@@ -46,10 +49,10 @@ function drop(event: Event) {
 function judge(event: MouseEvent, byFinger: boolean) {
   const target = event.target as Element
   if (target.closest(URGENT)) return
-  const control = target.closest(CONTROL) ?? target
+  const wanting = target.closest(EVERY_TAP)
+  const control = wanting ?? target.closest(CONTROL) ?? target
   const { clientX: x, clientY: y, timeStamp: time } = event
-  const wantsEvery = !!target.closest(EVERY_TAP)
-  const tap = { x, y, time, byFinger, control: new WeakRef(control), wantsEvery }
+  const tap = { x, y, time, byFinger, control: new WeakRef(control), wantsEvery: !!wanting }
 
   if (target.closest(SHIELD)) {
     // Someone who drums on the waiting indicator has not aimed at what comes after it.

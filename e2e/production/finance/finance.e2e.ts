@@ -108,7 +108,7 @@ test('an income and an unsettled expenditure show in their week and in the profi
   await expect(app.screen.getByRole('cell')).toHaveText(['肥猪销售', '+9000'])
 })
 
-test('a week loads page by page, and closes when a page fails', async ({ app, sandbox }) => {
+test('a week loads page by page, stays open through a reload, and closes when a page fails', async ({ app, sandbox }) => {
   const bookings = ledger(breedingFarm(sandbox.world))
   const sale = { ...bookings[0]!, occurTime: daysAgo(1) }
   bookings.splice(0, Infinity, ...times(21, (id) => ({ ...sale, id })))
@@ -124,6 +124,11 @@ test('a week loads page by page, and closes when a page fails', async ({ app, sa
   await app.tap('点击加载更多')
   await expect(entries(app)).toHaveCount(21)
   await expect(app.button('点击加载更多')).toHaveCount(0)
+
+  bookings.splice(0, 1)
+  await week(app).scrollIntoViewIfNeeded()
+  await app.pullDown()
+  await expect(entries(app)).toHaveCount(20)
 })
 
 test('among subjects of one name, going back a step keeps the one that was chosen', async ({

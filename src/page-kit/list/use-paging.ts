@@ -41,7 +41,10 @@ export interface PagedListState<Row> extends FreshState {
   refresh(): Promise<FarmResult | undefined>
   /** Empties the list and loads its first page: for rows that must not stand under a new search, sort or tab. */
   restart(): Promise<FarmResult | undefined>
-  /** Loads the page after the last one that arrived, and those before it too if they may be out of date. */
+  /**
+   * Loads the page after the last one that arrived, and those before it too if they may be out of date. Its failure
+   * leaves the rows as they are.
+   */
   loadMore(): Promise<FarmResult | undefined>
 }
 
@@ -121,9 +124,7 @@ export function usePaging<Row, Filter, Data>(
     if (list.busy || list.finished || list.status === 'idle') return
     if (!lastPage) return reload()
     const next = lastPage.pageNum + 1
-    return list.fresh
-      ? loadPages(next, next, lastPage.applied, true)
-      : loadPages(1, next, lastPage.applied, false)
+    return loadPages(list.fresh ? next : 1, next, lastPage.applied, false)
   }
 
   if (immediate) void reload()

@@ -1,4 +1,4 @@
-import { shallowReactive } from 'vue'
+import { markRaw, shallowReactive } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
 import type {
   FinanceEntry,
@@ -13,7 +13,7 @@ type WeekFilter = Omit<FinanceQuery, keyof Paging>
 const PAGE_SIZE = 20
 
 /** A week of the list, which unfolds to its entries. They are filtered as the week itself was. */
-export function unfoldingWeek(week: FinanceWeek, filter: WeekFilter) {
+function unfoldingWeek(week: FinanceWeek, filter: WeekFilter) {
   const state = shallowReactive({ pages: 0, entries: [] as FinanceEntry[] })
   const close = () => Object.assign(state, { pages: 0, entries: [] })
 
@@ -30,7 +30,19 @@ export function unfoldingWeek(week: FinanceWeek, filter: WeekFilter) {
     else Object.assign(state, { pages: pages + 1, entries: [...entries, ...rowsOf(data)] })
   })
 
-  return { week, state, loadMore, toggle: useAction(() => (state.pages ? close() : loadMore())) }
+  /** The week's number is its key in the list. */
+  return { id: week.week, week, state, loadMore, toggle: useAction(() => (state.pages ? close() : loadMore())) }
 }
 
 export type UnfoldingWeek = ReturnType<typeof unfoldingWeek>
+
+/** The weeks as they have come. Those that were open among the `earlier` ones are open again, with their new entries. */
+export const unfoldingWeeks = (weeks: FinanceWeek[], filter: WeekFilter, earlier: readonly UnfoldingWeek[]) =>
+  Promise.all(
+    weeks.map(async (week) => {
+      const row = markRaw(unfoldingWeek(week, filter))
+      const pages = earlier.find(({ id }) => id === row.id)?.state.pages ?? 0
+      for (let page = 0; page < pages && row.state.pages === page; page++) await row.loadMore()
+      return row
+    }),
+  )
