@@ -75,7 +75,7 @@ test('a notice that stands is not shown again, and answers all who gave it', asy
   await expect(app.dialog).toBeHidden()
 })
 
-test('a sheet and a dialog hold the focus, and give it back', async ({ app }) => {
+test('a sheet, a dialog and another page have the focus, and give it back', async ({ app }) => {
   await openForm(app)
   const { keyboard } = app.page
   await app.field('时间').focus()
@@ -96,6 +96,11 @@ test('a sheet and a dialog hold the focus, and give it back', async ({ app }) =>
   await expect(app.button('取消', app.dialog)).toBeFocused()
   await keyboard.press('Escape')
   await expect(app.dialog).toBeHidden()
+  await expect(app.field('时间')).toBeFocused()
+
+  await app.page.evaluate(() => void window.lab.navigateTo('/lab/b'))
+  await app.expectRoute('lab/b')
+  await app.systemBack()
   await expect(app.field('时间')).toBeFocused()
 
   // A text field that got the focus back would raise a phone's keyboard.

@@ -51,10 +51,8 @@ test('a next page that fails leaves the rows, and is offered again', async ({ ap
   await expect(app.text('第1行')).toBeVisible()
   const reconnect = sandbox.faults.disconnect('/lab/rows')
   await app.scrollUntil(app.text('第20行'))
-  await Promise.all([
-    app.page.waitForEvent('requestfailed'),
-    app.screen.locator('.scroll-area').evaluate((area) => area.scrollTo(0, area.scrollHeight)),
-  ])
+  await app.screen.locator('.scroll-area').evaluate((area) => area.scrollTo(0, area.scrollHeight))
+  await expect(app.button('加载更多')).toBeInViewport()
   await expect(app.text('第20行')).toBeInViewport()
   reconnect()
   await app.tap('加载更多')

@@ -1,5 +1,6 @@
 import { watch, type Ref } from 'vue'
 import { systemBack } from './navigation'
+import { topPage, type PageEntry } from './page-stack'
 
 const FOCUSABLE = 'a[href], button:enabled, input:enabled, textarea:enabled, [tabindex="0"]'
 const TYPED_IN = 'input, textarea'
@@ -17,6 +18,11 @@ function modalInFront() {
 // A phone's own keyboard rises for a text field that is given the focus, so only those who use keys get back to one.
 let usesKeys = false
 
+function giveBackFocus(to: Element | null | undefined) {
+  const isWelcome = to instanceof HTMLElement && (usesKeys || !to.matches(TYPED_IN))
+  if (isWelcome) to.focus({ preventScroll: true })
+}
+
 /**
  * Gives the focus to a popup or dialog while it is there, and back to where it was. Neither scrolls anything.
  */
@@ -32,16 +38,27 @@ export function useModalFocus(modal: Ref<HTMLElement | null | undefined>) {
         modals.splice(modals.indexOf(element), 1)
         const now = document.activeElement
         if (now !== document.body && !element.contains(now)) return
-        const isWelcome = before instanceof HTMLElement && (usesKeys || !before.matches(TYPED_IN))
-        if (isWelcome) before.focus({ preventScroll: true })
+        giveBackFocus(before)
       })
     },
     { flush: 'post' },
   )
 }
 
-/** Tab stays within the popup or dialog in front, and Escape closes it as the back key would. */
+/** Where the focus was on each page as another covered it, such as a picker. */
+const focused = new WeakMap<PageEntry, Element | null>()
+
+/**
+ * Tab stays within the popup or dialog in front, and Escape closes it as the back key would. A page that is uncovered
+ * has the focus where it was.
+ */
 export function guardFocus() {
+  watch(topPage, (_page, covered) => covered && focused.set(covered, document.activeElement))
+  watch(
+    topPage,
+    (page) => page && document.activeElement === document.body && giveBackFocus(focused.get(page)),
+    { flush: 'post' },
+  )
   addEventListener('pointerdown', () => (usesKeys = false), true)
   addEventListener(
     'keydown',
