@@ -108,7 +108,10 @@ test('an income and an unsettled expenditure show in their week and in the profi
   await expect(app.screen.getByRole('cell')).toHaveText(['肥猪销售', '+9000'])
 })
 
-test('a week loads page by page, stays open through a reload, and closes when a page fails', async ({ app, sandbox }) => {
+test('a week loads page by page, stays open through a reload, and closes when a page fails', async ({
+  app,
+  sandbox,
+}) => {
   const bookings = ledger(breedingFarm(sandbox.world))
   const sale = { ...bookings[0]!, occurTime: daysAgo(1) }
   bookings.splice(0, Infinity, ...times(21, (id) => ({ ...sale, id })))

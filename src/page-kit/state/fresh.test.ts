@@ -1,6 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { failure, success, type FarmResult } from '@/network/http/farm-result'
+import { answerLost } from '@/runtime'
 import { whenFresh } from './fresh'
 import { untilEdited } from './until-edited'
 import { useRemote } from './use-remote'
@@ -48,4 +49,21 @@ test('a form takes in what is read until the user changes it, and again once tha
   fill.restart()
   fill('newest')
   expect(values.name).toBe('newest')
+})
+
+test('a slow read that began before a lost write could have been carried out is followed by another', async () => {
+  vi.useFakeTimers()
+  const answers: ((result: FarmResult<string>) => void)[] = []
+  answerLost.emit()
+  const record = useRemote(() => new Promise<FarmResult<string>>((resolve) => answers.push(resolve)))
+  await vi.advanceTimersByTimeAsync(6000)
+  for (const [data, outdated] of [
+    ['before', true],
+    ['after', false],
+  ] as const) {
+    answers.shift()?.(success(data))
+    await vi.advanceTimersByTimeAsync(0)
+    expect(record).toMatchObject({ data, outdated })
+  }
+  vi.useRealTimers()
 })

@@ -32,6 +32,8 @@ export function useLoader(state: FreshState, hasContent: () => boolean, { isFeed
     const isShowing = state.status === 'content' || state.status === 'empty'
     if (!isShowing) state.status = 'loading'
     state.busy = true
+    // It may come before a write whose answer was lost.
+    const isEarly = isSettling.value && !isFeed
     const result = await request()
     if (!isCurrent()) return
     state.busy = false
@@ -40,9 +42,10 @@ export function useLoader(state: FreshState, hasContent: () => boolean, { isFeed
     if (status === 'content') {
       isAwaited = false
       state.fresh = true
-      state.outdated = isSettling.value
+      state.outdated = isEarly
       state.status = status
       accept(result.data)
+      if (isEarly && !isSettling.value) void state.reload()
     } else {
       state.outdated = !state.fresh && hasContent()
       if (isAwaited || !isShowing || !hasContent()) state.status = status

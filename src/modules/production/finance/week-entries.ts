@@ -30,8 +30,14 @@ function unfoldingWeek(week: FinanceWeek, filter: WeekFilter) {
     else Object.assign(state, { pages: pages + 1, entries: [...entries, ...rowsOf(data)] })
   })
 
-  /** The week's number is its key in the list. */
-  return { id: week.week, week, state, loadMore, toggle: useAction(() => (state.pages ? close() : loadMore())) }
+  return {
+    /** Its key in the list. */
+    id: week.week,
+    week,
+    state,
+    loadMore,
+    toggle: useAction(() => (state.pages ? close() : loadMore())),
+  }
 }
 
 export type UnfoldingWeek = ReturnType<typeof unfoldingWeek>
