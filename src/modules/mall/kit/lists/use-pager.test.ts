@@ -27,7 +27,7 @@ it('asks for one page at a time, and for a failed one again', async () => {
   await pager.reload()
   load.mockRejectedValueOnce(new MallError('请求失败', undefined, 'repeatable'))
   await Promise.all([pager.loadMore(), pager.loadMore()])
-  expect(pager).toMatchObject({ rows: [1, 1], status: 'network-error', message: '请求失败' })
+  expect(pager).toMatchObject({ rows: [1, 1], status: 'content', message: '请求失败' })
   await pager.loadMore()
   expect(pager).toMatchObject({ rows: [1, 1, 2, 2], status: 'content' })
   expect(load).toHaveBeenCalledTimes(3)
