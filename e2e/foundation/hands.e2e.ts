@@ -90,6 +90,8 @@ test('a sheet, a dialog and another page have the focus, and give it back', asyn
   await expect(app.field('时间')).toBeFocused()
 
   await app.page.evaluate(() => void window.lab.showConfirm('删除', '确定吗？'))
+  await expect(app.dialog).toBeFocused()
+  await expect(app.dialog).toHaveCSS('outline-style', 'none')
   await keyboard.press('Shift+Tab')
   await expect(app.button('确定', app.dialog)).toBeFocused()
   await keyboard.press('Tab')
