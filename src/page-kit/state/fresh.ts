@@ -12,6 +12,9 @@ export interface FreshState extends LoadState {
 
 const CHANGED = '内容已更新，请再点一次'
 
+/** Resolves with nothing for a user who has left meanwhile. */
+const loadEnds = (source: FreshState) => readToOpen(until(() => source.fresh || !source.busy).toBe(true))
+
 /**
  * Resolves whether `source` is fresh, once the load under way has ended, or else another. A failure is toasted. `seen`
  * gives what the user has decided by: if that comes out otherwise, he is told to look again. It resolves false for a
@@ -21,11 +24,24 @@ export async function whenFresh(source: FreshState, seen?: () => unknown): Promi
   if (source.fresh) return true
   const before = JSON.stringify(seen?.())
   if (!source.busy) void source.reload()
-  const hasEnded = until(() => source.fresh || !source.busy).toBe(true)
-  if (!(await readToOpen(hasEnded))) return false
+  if (!(await loadEnds(source))) return false
   if (!source.fresh) showToast(source.message)
   else if (JSON.stringify(seen?.()) !== before) showToast(CHANGED)
   else return true
+  return false
+}
+
+/**
+ * As `whenFresh`, for a write that depends on what somebody else may have changed since: it reads `source` again however
+ * fresh that is. Whatever comes of it, nothing has been sent yet, and a user whose record cannot be read is told so.
+ */
+export async function whenReadAgain(source: FreshState, seen?: () => unknown): Promise<boolean> {
+  const before = JSON.stringify(seen?.())
+  void source.reload()
+  if (!(await loadEnds(source))) return false
+  if (source.fresh && source.status === 'content' && JSON.stringify(seen?.()) === before) return true
+  if (!source.fresh) showToast(`操作未提交：${source.message}`)
+  else showToast(source.status === 'content' ? CHANGED : '操作未提交：未找到该记录，可能已被删除')
   return false
 }
 
