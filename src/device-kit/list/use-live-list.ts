@@ -5,6 +5,7 @@ import { joinFarmRequests, success, type FarmResult } from '@/network/http/farm-
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { rowsOf, useLatest, usePagedList, useToday } from '@/page-kit'
 import { appShown, refreshList, showToast, useTimers } from '@/runtime'
+import { useUserStore } from '@/store/user'
 import { CONNECTED_TOPIC, DISCONNECTED_TOPIC } from '../live'
 import type { ListFamily } from './list-family'
 
@@ -62,6 +63,17 @@ export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFam
     // Ten rows are forty packets to the broker, which take as long to send as the rows take to build.
     onPage: (rows, pageNum) => afterFrame(() => followPage(rows, pageNum)),
   })
+  // What was known and searched in one farm means nothing in another.
+  const user = useUserStore()
+  watch(
+    () => user.defaultFarmId,
+    () => {
+      nextTurn()
+      totals.value = undefined
+      deviceCount.value = 0
+      keyword.value = ''
+    },
+  )
   refreshList.on(list.reload)
   // The totals and the cells tell what went in and out today.
   watch(useToday(), list.reload)

@@ -26,6 +26,8 @@ export interface PagedListState<Row> extends FreshState {
   rows: Row[]
   /** As the server counts them; the rows loaded when it does not. */
   total: number
+  /** The rows answer an earlier filter, since the answer to the one in force has not come. */
+  isSuperseded: boolean
   /** There is no further page. */
   finished: boolean
   /** How many first pages have arrived. */
@@ -63,19 +65,29 @@ export function usePaging<Row, Filter, Data>(
   { load, read }: PageSource<Row, Filter, Data>,
   { immediate = true, isFeed = false, filter, onPage, onError }: PagingOptions<Row, Filter>,
 ): PagedListState<Row> {
-  const blank = () => ({ ...newFreshState(), rows: [], total: 0, finished: false })
+  const blank = () => ({ rows: [], total: 0, finished: false, isSuperseded: false })
   const verbs = { reload, refresh, restart, loadMore }
-  const list = reactive({ ...blank(), generation: 0, openings: 0, ...verbs }) as PagedListState<Row>
-  const run = useLoader(list, () => list.rows.length > 0, { isFeed })
+  const list = reactive({
+    ...newFreshState(),
+    ...blank(),
+    generation: 0,
+    openings: 0,
+    ...verbs,
+  }) as PagedListState<Row>
+  const run = useLoader(list, { hasContent: () => list.rows.length > 0, clear }, { isFeed })
   let lastPage: { pageNum: number; applied: Filter } | undefined
 
   async function loadPages(first: number, last: number, applied: Filter, isNewQuestion: boolean) {
-    if (first === 1) list.fresh = false
+    if (first === 1) {
+      list.fresh = false
+      list.isSuperseded = !!lastPage && !isSameFilter(applied, lastPage.applied)
+    }
     const pageNums = Array.from({ length: last - first + 1 }, (_, index) => first + index)
     const result = await run({
       request: () => joinFarmRequests(pageNums.map((pageNum) => load(pageNum, applied))),
       isNewQuestion,
       accept(pages) {
+        list.isSuperseded = false
         if (first === 1 && isNewQuestion) list.openings++
         for (const [index, data] of (pages ?? []).entries()) {
           lastPage = { pageNum: first + index, applied }
@@ -101,12 +113,13 @@ export function usePaging<Row, Filter, Data>(
     onPage?.(list.rows.slice(rowsBefore), pageNum)
   }
 
+  const isSameFilter = (one: Filter, other: Filter) => JSON.stringify(one) === JSON.stringify(other)
   const filterNow = () => deepCopy(filter?.()) as Filter
 
   function reload() {
     const applied = filterNow()
     // A place in the answer to one question means nothing in that to another.
-    const isSame = !!lastPage && JSON.stringify(applied) === JSON.stringify(lastPage.applied)
+    const isSame = !!lastPage && isSameFilter(applied, lastPage.applied)
     return loadPages(1, isSame ? lastPage!.pageNum : 1, applied, !isSame)
   }
 
@@ -114,9 +127,14 @@ export function usePaging<Row, Filter, Data>(
     return loadPages(1, 1, filterNow(), true)
   }
 
-  function restart() {
+  function clear() {
     lastPage = undefined
     Object.assign(list, blank())
+  }
+
+  function restart() {
+    Object.assign(list, newFreshState())
+    clear()
     return refresh()
   }
 

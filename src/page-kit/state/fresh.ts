@@ -69,7 +69,7 @@ export async function tapWhenFresh(event: Event, source: FreshState) {
   if (!(await whenFresh(source)) || !isWatched()) return
   await nextTick()
   // A button for what cannot be taken back wants a tap of its own, once it has stood still.
-  if (target.isConnected && wordingOf(control) === wording && !target.closest('[aria-disabled]'))
+  if (target.isConnected && wordingOf(control) === wording && !target.closest('[aria-disabled=true]'))
     target.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
   else showToast(CHANGED)
 }

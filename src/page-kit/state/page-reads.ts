@@ -1,4 +1,6 @@
-import { hasInjectionContext, inject, ref, shallowReactive } from 'vue'
+import { hasInjectionContext, inject, ref, shallowReactive, watch } from 'vue'
+import { sameId } from '@/common/values'
+import { session } from '@/network/session'
 import { answerLost, createHook, inBackground, untilScopeEnds } from '@/runtime'
 import { pageKey, usePageEntry } from '@/runtime/page'
 import { topPage } from '@/runtime/page-stack'
@@ -26,14 +28,15 @@ answerLost.on(() => {
 /** What a page has read, which is kept up to date here. */
 function keepReads() {
   const page = usePageEntry()
-  const reads = shallowReactive(new Set<FreshState>())
+  const reads = shallowReactive(new Map<FreshState, () => void>())
   /** A write's answer was lost after the page last came to the front. */
   let hasLostAnswer = false
 
   function readAgain() {
     if (topPage.value !== page) return
-    for (const read of reads) {
-      if (read.busy || read.status === 'idle' || read.status === 'loading') continue
+    for (const read of reads.keys()) {
+      // One that is loading but not busy waits for something else, unless it was forgotten.
+      if (read.busy || read.status === 'idle' || (read.status === 'loading' && !read.outdated)) continue
       if (hasFailed(read)) void read.reload()
       else if (hasLostAnswer || !read.fresh || read.outdated) inBackground(read.reload)
     }
@@ -41,10 +44,19 @@ function keepReads() {
 
   answerLost.on(() => {
     hasLostAnswer = true
-    for (const read of reads) read.outdated ||= read.fresh
+    for (const read of reads.keys()) read.outdated ||= read.fresh
     readAgain()
   })
   settled.on(readAgain)
+  // One farm's figures must never stand under another's name. The page in front is the one where the farm is chosen.
+  watch(
+    () => session.credentials().farmId,
+    (farm, before) => {
+      if (!farm || !before || sameId(farm, before) || topPage.value === page) return
+      for (const [read, forget] of reads) if (read.status !== 'idle') forget()
+    },
+    { flush: 'sync' },
+  )
   page.hooks.show.on(() => {
     // The page's own listeners may read as well, and come first.
     queueMicrotask(() => {
@@ -56,15 +68,16 @@ function keepReads() {
 }
 
 /** What the page has asked of the servers. Nothing outside a page. */
-export const pageReads = (): Set<FreshState> =>
-  hasInjectionContext() && inject(pageKey, undefined) ? oncePerPage('reads', keepReads) : new Set()
+export const pageReads = (): Map<FreshState, () => void> =>
+  hasInjectionContext() && inject(pageKey, undefined) ? oncePerPage('reads', keepReads) : new Map()
 
 /**
  * Has a read done again whenever it may be out of date: at the next return to its page, and after a write whose answer
- * was lost. An empty list of choices on the same page can ask for it too, if it has failed.
+ * was lost. An empty list of choices on the same page can ask for it too, if it has failed. `forget` empties it when the
+ * user changes to another farm.
  */
-export function registerRead(read: FreshState) {
+export function registerRead(read: FreshState, forget: () => void) {
   const ofPage = pageReads()
-  ofPage.add(read)
+  ofPage.set(read, forget)
   untilScopeEnds(() => ofPage.delete(read))
 }

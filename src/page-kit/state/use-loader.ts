@@ -15,15 +15,38 @@ interface Load<Data> {
   accept: (data: Data | null | undefined) => void
 }
 
+const PATIENCE_MS = 8000
+
+/** Where reception fails for a moment, an answer may never come, so a read is sent once more, and the first answer counts. */
+function firstAnswer<Answer>(request: () => Promise<Answer>, isCurrent: () => boolean): Promise<Answer> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => isCurrent() && request().then(resolve, reject), PATIENCE_MS)
+    request()
+      .then(resolve, reject)
+      .finally(() => clearTimeout(timer))
+  })
+}
+
+interface Shown {
+  hasContent(): boolean
+  /** Empties it. */
+  clear(): void
+}
+
 /**
  * What `useRemote` and `usePaging` have in common: only the newest load counts, and one that fails leaves what is shown.
- * `hasContent` tells whether anything is.
  */
-export function useLoader(state: FreshState, hasContent: () => boolean, { isFeed = false } = {}) {
+export function useLoader(state: FreshState, { hasContent, clear }: Shown, { isFeed = false } = {}) {
   const nextTurn = useLatest()
   /** What the user asked for has not come yet. */
   let isAwaited = false
-  if (!isFeed) registerRead(state)
+
+  function forget() {
+    nextTurn()
+    Object.assign(state, newFreshState(), { status: 'loading', outdated: true })
+    clear()
+  }
+  if (!isFeed) registerRead(state, forget)
 
   /** Resolves with the result, or with nothing when a newer load has overtaken it. */
   return async function run<Data>({ request, isNewQuestion, accept }: Load<Data>) {
@@ -34,7 +57,7 @@ export function useLoader(state: FreshState, hasContent: () => boolean, { isFeed
     state.busy = true
     // It may come before a write whose answer was lost.
     const isEarly = isSettling.value && !isFeed
-    const result = await request()
+    const result = await (isShowing ? firstAnswer(request, isCurrent) : request())
     if (!isCurrent()) return
     state.busy = false
     state.message = result.msg

@@ -34,7 +34,10 @@ export function useRemote<Data>(
   untilScopeEnds(() => (ended = true))
   const reload = coalesced ? coalesce(loadOnce) : loadOnce
   const remote = reactive({ ...newFreshState(), data: undefined, reload, refresh }) as Remote<Data>
-  const run = useLoader(remote, () => remote.status === 'content')
+  const run = useLoader(remote, {
+    hasContent: () => remote.status === 'content',
+    clear: () => (remote.data = undefined),
+  })
 
   async function loadOnce() {
     if (ended) return

@@ -1,0 +1,48 @@
+import { WORKBENCH } from '../production/steps'
+import { expect, test } from '../support'
+
+for (const [kind, list, rows, overview] of [
+  ['towers', 'tower/pages/tower/tower', 'tower/listNew', '料塔总览'],
+  ['towers pro', 'feed-tower-pro/pages/feed-tower/feed-tower', 'towerPro/listNew', '料塔总览'],
+  ['silos', 'feed-silo/pages/feed-silo/feed-silo', 'granary/listNew', '筒仓总览'],
+] as const)
+  test(`after a change of farms no row of the old one stays: ${kind}`, async ({ app, sandbox }) => {
+    await app.open(`/${list}`)
+    await expect(app.rows.first()).toBeVisible()
+    await app.tap('工作台')
+    await app.tap(overview)
+    const release = sandbox.faults.hold(rows, { times: Infinity })
+    const recover = sandbox.faults.refuse(rows, '服务暂不可用')
+    await app.tap(/青禾二号育肥场/)
+    await app.answerDialog()
+    await expect(app.text('各场数据')).toBeHidden()
+    if (kind === 'silos') await app.back()
+    await app.expectRoute(list)
+    await expect(app.text('服务暂不可用')).toBeVisible()
+    recover()
+    await app.tap('点击刷新')
+    await expect(app.text('数据加载中...')).toBeVisible()
+    await expect(app.rows).toHaveCount(0)
+    release()
+    await expect(app.rows.first().or(app.text('暂无数据'))).toBeVisible()
+    expect(sandbox.requests(rows).at(-1)?.headers['pig-farm-id']).toBe('2')
+  })
+
+test('the rows of an earlier search fade, and "全选" waits for those of the new one', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open(`${WORKBENCH}/breeding_pig/multi_select_pig`)
+  await expect(app.rows.nth(5)).toBeVisible()
+  const list = app.screen.getByRole('list')
+  await expect(list).toHaveCSS('opacity', '1')
+  const release = sandbox.faults.hold('api/pig-breeding')
+  await app.field('请输入耳号').fill('Y2001')
+  await expect(list).toHaveCSS('opacity', '0.3')
+  await app.screen.getByRole('checkbox', { name: '全选' }).click()
+  await expect(app.waiting).toBeVisible()
+  await expect(app.button('确定')).toBeVisible()
+  release()
+  await expect(list).toHaveCSS('opacity', '1')
+  await expect(app.button('确定(1)')).toBeVisible()
+})
