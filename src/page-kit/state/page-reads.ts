@@ -25,16 +25,19 @@ answerLost.on(() => {
   }, SETTLING_MS)
 })
 
+/** How each read is emptied. */
+const forgetting = new WeakMap<FreshState, () => void>()
+
 /** What a page has read, which is kept up to date here. */
 function keepReads() {
   const page = usePageEntry()
-  const reads = shallowReactive(new Map<FreshState, () => void>())
+  const reads = shallowReactive(new Set<FreshState>())
   /** A write's answer was lost after the page last came to the front. */
   let hasLostAnswer = false
 
   function readAgain() {
     if (topPage.value !== page) return
-    for (const read of reads.keys()) {
+    for (const read of reads) {
       // One that is loading but not busy waits for something else, unless it was forgotten.
       if (read.busy || read.status === 'idle' || (read.status === 'loading' && !read.outdated)) continue
       if (hasFailed(read)) void read.reload()
@@ -44,7 +47,7 @@ function keepReads() {
 
   answerLost.on(() => {
     hasLostAnswer = true
-    for (const read of reads.keys()) read.outdated ||= read.fresh
+    for (const read of reads) read.outdated ||= read.fresh
     readAgain()
   })
   settled.on(readAgain)
@@ -53,7 +56,7 @@ function keepReads() {
     () => session.credentials().farmId,
     (farm, before) => {
       if (!farm || !before || sameId(farm, before) || topPage.value === page) return
-      for (const [read, forget] of reads) if (read.status !== 'idle') forget()
+      for (const read of reads) if (read.status !== 'idle') forgetting.get(read)?.()
     },
     { flush: 'sync' },
   )
@@ -68,8 +71,8 @@ function keepReads() {
 }
 
 /** What the page has asked of the servers. Nothing outside a page. */
-export const pageReads = (): Map<FreshState, () => void> =>
-  hasInjectionContext() && inject(pageKey, undefined) ? oncePerPage('reads', keepReads) : new Map()
+export const pageReads = (): Set<FreshState> =>
+  hasInjectionContext() && inject(pageKey, undefined) ? oncePerPage('reads', keepReads) : new Set()
 
 /**
  * Has a read done again whenever it may be out of date: at the next return to its page, and after a write whose answer
@@ -78,6 +81,7 @@ export const pageReads = (): Map<FreshState, () => void> =>
  */
 export function registerRead(read: FreshState, forget: () => void) {
   const ofPage = pageReads()
-  ofPage.set(read, forget)
+  ofPage.add(read)
+  forgetting.set(read, forget)
   untilScopeEnds(() => ofPage.delete(read))
 }
