@@ -8,6 +8,8 @@ export const test = base.extend<{ sandbox: Sandbox; app: App }>({
   // eslint-disable-next-line no-empty-pattern -- Playwright reads a fixture's needs from this pattern
   async sandbox({}, use) {
     const sandbox = await startSandbox({ app: APP_FOLDER })
+    // DELAYS=1500 has every answer arrive up to 1.5 s late, and so does 1501, in another order.
+    sandbox.faults.delayAnswers(Number(process.env.DELAYS ?? 0))
     await use(sandbox)
     await sandbox.close()
     expect(sandbox.problems).toEqual([])

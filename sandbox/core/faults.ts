@@ -20,6 +20,19 @@ type Fault = (
 /** Lets a test make endpoints misbehave. Each method returns the function that ends its fault. */
 export class Faults {
   private active: { pattern: RequestPattern; fault: Fault; times: number }[] = []
+  private lateness = 0
+  private seed = 0
+
+  /** From now on each answer arrives up to `ms` late, so that they overtake one another: the same `ms`, the same way. */
+  delayAnswers(ms: number) {
+    this.lateness = this.seed = ms
+  }
+
+  /** How late the next answer arrives. */
+  nextDelay(): number {
+    this.seed = (this.seed * 48_271) % 2_147_483_647
+    return (this.seed / 2_147_483_647) * this.lateness
+  }
 
   private add(pattern: RequestPattern, fault: Fault, times = Infinity) {
     const entry = { pattern, fault, times }

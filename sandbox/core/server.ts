@@ -5,6 +5,7 @@ import { once } from 'node:events'
 import { readdirSync } from 'node:fs'
 import { createServer, type RequestListener } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import { setTimeout as sleep } from 'node:timers/promises'
 import { startBroker } from './broker'
 import { Faults, matches, type RequestPattern } from './faults'
 import {
@@ -107,7 +108,9 @@ export async function startSandbox({ app, port = 0, log = () => {} }: SandboxOpt
           : { ...request.body },
       })
       const fault = faults.take(request)
+      const delay = faults.nextDelay()
       const response = await (fault ? fault(request, () => handle(request)) : handle(request))
+      if (delay) await sleep(delay)
       if (!response) env.incoming.socket.destroy()
       return response ?? new Response()
     })
