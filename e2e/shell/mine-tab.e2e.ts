@@ -125,6 +125,8 @@ test('a foreign site opens only by the app’s own link, and gains nothing by le
   await expect(app.text('已在浏览器中打开')).toBeVisible()
   await expect(app.screen.locator('iframe')).toHaveCount(0)
   expect(await app.phone.calls('launch')).toEqual([query.url])
+  await app.open('pages/webview/webview', { handed: { url: `${sandbox.url}/files/legal/privacy` } })
+  await expect(content.locator('h2')).toBeVisible()
 })
 
 test('a picker forwards to production pages only', async ({ app }) => {
