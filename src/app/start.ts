@@ -30,7 +30,7 @@ import { guardFocus } from '@/runtime/focus'
 import { guardTaps } from '@/runtime/taps'
 import { useMallStore } from '@/store/mall'
 import { privacyConsent } from '@/store/privacy-consent'
-import { forgetUser, GETLOGOUT, leaveReplacedSession, loginBackUrl } from '@/store/session'
+import { forgetUser, GETLOGOUT, leaveReplacedSession, loginBackUrl, renewMallToken } from '@/store/session'
 import { sessionId, useUserStore } from '@/store/user'
 import AppRoot from './AppRoot.vue'
 import { refusesFrame } from './framing'
@@ -51,6 +51,7 @@ function connectSession() {
       managerToken: mall.managerToken,
     }),
     signInAgain: user.login,
+    renewMallToken,
     signOut: GETLOGOUT,
     onEnded() {
       if (leaveReplacedSession()) return

@@ -14,6 +14,8 @@ export const session = {
   credentials: (): Credentials => ({}),
   /** The farm token has expired: get another with the sign-on session. */
   signInAgain: async (): Promise<unknown> => undefined,
+  /** The mall has ended the session of this token: get another. Resolves whether there is one. */
+  renewMallToken: async (_ended: string): Promise<boolean> => false,
   /** The farm platform has ended the session. */
   onEnded: () => {},
   /** The account must be completed before it can be used. False when the user is already doing so. */

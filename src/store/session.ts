@@ -1,5 +1,6 @@
 // What concerns the farm's and the mall's side of the session together.
 import { sameId } from '@/common/values'
+import { isMallRefusal } from '@/network/http/mall-client'
 import { endSignOnSession } from '@/network/http/sign-on-client'
 import {
   currentPages,
@@ -77,4 +78,23 @@ export async function toLogin() {
   promptingOn = undefined
   useUserStore().clear()
   if (confirmed) await openAddress(SIGN_IN_PAGE, page?.query, reLaunch)
+}
+
+let renewal: Promise<unknown> | undefined
+
+/**
+ * The mall ends its own session earlier than the sign-on service does, such as overnight. Another is got unnoticed, so
+ * that the user keeps what he has open. Only if the sign-on session has ended too is he invited to sign in.
+ */
+export async function renewMallToken(ended: string): Promise<boolean> {
+  const mall = useMallStore()
+  if (mall.token === ended)
+    await (renewal ??= mall
+      .mallSsoLogin()
+      .catch((error) => {
+        const isInMall = currentPages().at(-1)?.path.startsWith('mall/')
+        if (isInMall && isMallRefusal(error)) void toLogin()
+      })
+      .finally(() => (renewal = undefined)))
+  return !!mall.token && mall.token !== ended
 }

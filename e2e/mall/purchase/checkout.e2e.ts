@@ -1,3 +1,4 @@
+import { sessions } from '../../../sandbox/accounts/sessions'
 import { addressesOf } from '../../../sandbox/mall/addresses'
 import { orders, payOrder } from '../../../sandbox/mall/orders/orders'
 import { beginProviderPayment, settleProviderPayment } from '../../../sandbox/mall/orders/payments'
@@ -143,6 +144,29 @@ test('an address that is deleted while ordering is neither shown nor ordered to'
   await app.tap('立即下单')
   await app.expectToast('请选择收货地址')
   expect(bodies(sandbox, 'order/create')).toEqual([])
+})
+
+test('what was filled in outlasts the mall’s session, and nobody is left without a way to sign in', async ({
+  app,
+  sandbox,
+}) => {
+  const { mallTokens, signOn } = sessions(sandbox.world)
+  await openConfirmation(app, sandbox, 1)
+  await expectTotal(app, '￥176')
+  await app.field('买家留言').fill('放在东门')
+  await app.phone.lock()
+  mallTokens.clear()
+  await app.phone.unlock()
+  await expectTotal(app, '￥176')
+  await app.tap('立即下单')
+  await app.expectRoute(PAGES.payment)
+  expect(newestOrder(sandbox)).toMatchObject({ payPrice: 176 })
+  expect(JSON.stringify(bodies(sandbox, 'order/create'))).toContain('放在东门')
+
+  mallTokens.clear()
+  signOn.clear()
+  await app.tap('立即支付')
+  await expect(app.dialog).toContainText('登录以后可体验商城完整功能')
 })
 
 test('an order that is made while another page covers the confirmation is not made again', async ({

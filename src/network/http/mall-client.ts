@@ -1,7 +1,7 @@
 import { settings } from '@/common/settings'
 import { isRecord } from '@/common/values'
 import { UnsendableFile } from '@/platform'
-import { session, watchForNewSession } from '../session'
+import { session, watchForNewSession, watchForSignOut } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
 import { presentHeaders, sendForJson, SignedOutError, type Unanswered, type Verb } from './transport'
 
@@ -29,6 +29,11 @@ export class MallError extends Error {
     super(message)
   }
 }
+
+const NOT_SIGNED_IN = 401
+
+/** The mall no longer knows the user, as after a night, and could not be made to. */
+export const isMallSignedOut = (error: unknown) => error instanceof MallError && error.code === NOT_SIGNED_IN
 
 /** The mall itself said no, so nothing was carried out. */
 export const isMallRefusal = (error: unknown): error is MallError =>
@@ -60,7 +65,24 @@ function needsManagerToken(path: string): boolean {
   )
 }
 
+/** A call that finds the mall's session ended was not carried out, so it is sent again in a new one. */
 async function request<Data, Doubt extends Unanswered = Unanswered>(
+  ...call: [verb: Verb, path: ApiPath, data: object, options: MallOptions]
+): Promise<MallAnswer<Data, Doubt>> {
+  const [, path] = call
+  const { mallToken } = session.credentials()
+  const hasSignedOut = watchForSignOut('mall')
+  try {
+    return await exchange(...call)
+  } catch (error) {
+    const isForCustomer = path && !path.startsWith('login/') && !needsManagerToken(path)
+    if (!isForCustomer || !mallToken || !isMallSignedOut(error)) throw error
+    if (!(await session.renewMallToken(mallToken)) || hasSignedOut()) throw error
+    return exchange(...call)
+  }
+}
+
+async function exchange<Data, Doubt extends Unanswered>(
   verb: Verb,
   path: ApiPath,
   data: object,

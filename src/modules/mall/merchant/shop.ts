@@ -1,4 +1,5 @@
 // The shop that the workbench works on.
+import { sameId } from '@/common/values'
 import { activateEmployeeMerchant, type StaffPost } from '@/network/http/mall-api/staff'
 import { showError, showToast, storage } from '@/runtime'
 import { useMallStore } from '@/store/mall'
@@ -9,9 +10,9 @@ let lastTurn = 0
 /** Makes this the workbench's shop, or toasts why not. Shop, roles and token change together or not at all. */
 export async function activateShop({ merId, role }: StaffPost): Promise<boolean> {
   const mall = useMallStore()
-  const [turn, askedWith] = [++lastTurn, mall.token]
+  const [turn, askedBy] = [++lastTurn, mall.uid]
   const answer = await activateEmployeeMerchant(merId).catch(showError)
-  if (!answer || turn !== lastTurn || askedWith !== mall.token) return false
+  if (!answer || turn !== lastTurn || !sameId(askedBy, mall.uid)) return false
   const { data } = answer
   if (!data) {
     showToast('系统错误')

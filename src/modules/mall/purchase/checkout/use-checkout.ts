@@ -3,7 +3,7 @@ import { ShippingType } from '@/common/mall-codes'
 import type { Id } from '@/common/values'
 import { getAddressDetail, type DeliveryAddress } from '@/network/http/mall-api/addresses'
 import * as api from '@/network/http/mall-api/checkout'
-import { isMallRefusal, type MallAnswer } from '@/network/http/mall-client'
+import { isMallRefusal, isMallSignedOut, type MallAnswer } from '@/network/http/mall-client'
 import { useLatest } from '@/page-kit'
 import { redirectTo, showError, usePage, withLoading } from '@/runtime'
 import { addressBack } from '../../account/addresses/events'
@@ -120,8 +120,8 @@ export function useCheckout() {
     const isCurrent = nextLoad()
     const loaded = await waitFor(dataOf(api.loadPreOrder(preOrderNo))).catch((error) => {
       if (isCurrent()) showError(error)
-      // A lost request is no reason to throw away what was filled in.
-      return isMallRefusal(error) ? undefined : preOrder.value
+      // Neither a lost request nor an ended session is a reason to throw away what was filled in.
+      return isMallRefusal(error) && !isMallSignedOut(error) ? undefined : preOrder.value
     })
     if (!isCurrent()) return
     if (!loaded) return void (page.isTop.value && (await redirectTo(MALL_PAGES.orderList)))
