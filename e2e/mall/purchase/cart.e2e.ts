@@ -135,7 +135,10 @@ test('a guest sees the hot goods, and no cart is asked for', async ({ app, sandb
   expect(sandbox.requests(/\/cart\//)).toEqual([])
 })
 
-test('a quantity whose answer was lost is read again', async ({ app }) => {
+test('a quantity whose answer was lost is read again, until the mall must have carried it out', async ({
+  app,
+  sandbox,
+}) => {
   await app.open(CART)
   await tick(app, '全选').click()
   await expectBar(app, '344.40', 5)
@@ -143,4 +146,12 @@ test('a quantity whose answer was lost is read again', async ({ app }) => {
   await app.tap('增加', app.row('保育猪'))
   await app.expectToast('请求失败')
   await expectBar(app, '492.40', 6)
+
+  await app.page.unroute('**/cart/num*')
+  const carryOut = sandbox.faults.handleLate('cart/num')
+  await app.tap('增加', app.row('保育猪'))
+  await app.expectToast('系统错误')
+  await expectBar(app, '492.40', 6)
+  carryOut()
+  await expectBar(app, '640.40', 7)
 })

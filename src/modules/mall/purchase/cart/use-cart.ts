@@ -1,8 +1,8 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import type { Id } from '@/common/values'
 import * as api from '@/network/http/mall-api/cart'
-import { useAction, useLatest } from '@/page-kit'
-import { onPageShow, onPullDownRefresh, readToOpen, showError, showToast } from '@/runtime'
+import { useAction, useLatest, whenFresh } from '@/page-kit'
+import { answerLost, onPageShow, onPullDownRefresh, readToOpen, showError, showToast } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { preOrder, useMallRemote, write } from '../../kit'
 import { chosenOf, markOf, toggled, withModeSwitched, type Selection } from './cart-selection'
@@ -49,7 +49,9 @@ export function useCart() {
 
   /** Keeps the ticks, unless the quantities that they would be priced with stay unknown. */
   async function recount() {
-    if ((await valid.reload())?.isOk === false) untickAll()
+    // Has the cart read now, and once more when the mall must have carried out what it did not answer.
+    answerLost.emit()
+    if (!(await whenFresh(valid))) untickAll()
   }
 
   function refresh() {
