@@ -107,9 +107,11 @@ test('a transfer needs a known standing, and tells a refusal from a lost answer'
   await app.tap('转入')
   await app.expectToast('服务繁忙')
   recover()
+  const arrive = sandbox.faults.hold('server/brokerage/summary')
   await app.tap('转入')
   await app.type('转入金额', '1280.51')
   await app.tap('立即转入')
+  arrive()
   await app.expectToast('转入金额不能大于当前可提现金额')
 
   await app.type('转入金额', '12.5')

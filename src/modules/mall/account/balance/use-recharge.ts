@@ -3,7 +3,7 @@ import { errorText, orDash, type Id } from '@/common/values'
 import { createRecharge, getRechargePackages } from '@/network/http/mall-api/balance'
 import type { PaymentAnswer } from '@/network/http/mall-api/checkout'
 import { getPayConfig } from '@/network/http/mall-api/session'
-import { submit, useAction } from '@/page-kit'
+import { submit, useAction, whenFresh } from '@/page-kit'
 import { system } from '@/platform'
 import { showNotice, showToast, usePage } from '@/runtime'
 import { onSignedIn, returnTo, useMallRemote } from '../../kit'
@@ -86,6 +86,8 @@ export function useRecharge() {
   }
 
   const submitSub = useAction(async () => {
+    if (!(await whenFresh(config, () => payType.value))) return
+    if (chosen.packageId === undefined && !(await whenFresh(offer, () => packageId.value))) return
     const method = payType.value
     if (!method) return showToast('请选择支付方式')
     const isFree = packageId.value === FREE_AMOUNT

@@ -119,7 +119,8 @@ export function useGoods() {
     isCollected,
     toggleCollected,
     cart,
-    points: computed(() => points.data?.integral ?? 0),
+    /** A guest has none. Those of a customer may not be known. */
+    points: computed(() => points.data?.integral ?? (mall.isLogin ? undefined : 0)),
     href: computed(() =>
       shareLink(MALL_PAGES.goodsDetails, { id, sd: mall.uid, mt: marketingType, gd: groupActivityId }),
     ),

@@ -35,7 +35,8 @@ export function usePurchase(goods: Goods) {
       isOnShelf: !!isShow,
       stock: choice.shown.stock,
       groupStock: choice.shown.groupStock ?? 0,
-      lacksPoints: decimal(choice.shown.redeemIntegral).gt(decimal(goods.points)),
+      lacksPoints:
+        goods.points !== undefined && decimal(choice.shown.redeemIntegral).gt(decimal(goods.points)),
       saleStatus: goods.sale.status,
       buyLimitCount: goods.detail?.groupBuyActivityResponse?.buyLimitCount,
       isJoiningGroup: !!groupRecordId.value,

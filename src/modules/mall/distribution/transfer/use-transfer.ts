@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import type { Money } from '@/network/http/mall-api/types'
-import { useAction } from '@/page-kit'
+import { useAction, whenFresh } from '@/page-kit'
 import { showConfirm, showToast, usePage } from '@/runtime'
 import { onSignedIn, returnTo, useMallRemote } from '../../kit'
 import { isUsedUp, type Family } from '../commission'
@@ -18,6 +18,8 @@ export function useTransfer(family: Family) {
   const nowMoney = computed(
     () => figures.data?.availableBalance ?? figures.data?.brokeragePrice ?? (givenAs ? given : 0),
   )
+  /** A balance that is still loading decides nothing. */
+  const isKnown = async () => !!given || whenFresh(figures)
   const notices = useMallRemote(transfer.getNotices, { immediate: false })
   onSignedIn(async () => {
     const result = await notices.reload()
@@ -26,12 +28,14 @@ export function useTransfer(family: Family) {
 
   const toPrice = ref<Money>('')
 
-  function getAll() {
+  const getAll = useAction(async () => {
+    if (!(await isKnown())) return
     if (Number(nowMoney.value) > 0) toPrice.value = nowMoney.value ?? ''
     else showToast('您暂无佣金')
-  }
+  })
 
   const submitSub = useAction(async () => {
+    if (!(await isKnown())) return
     if (isUsedUp(nowMoney.value)) return showToast(texts.usedUp)
     const price = parseFloat(String(toPrice.value))
     const problem = transferProblem(transfer, price, nowMoney.value)
