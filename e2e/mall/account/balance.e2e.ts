@@ -53,8 +53,10 @@ test('a recharge raises the balance once, and a cancelled one not at all', async
   await radio(app, '对公转账').click()
   await app.tap('立即充值')
   await expect(app.dialog).toContainText(/订单编号：CZ.*银行账号：1670 0000 0400 12345/s)
+  sandbox.faults.disconnect('user/center/my/account')
   await app.answerDialog()
   await expect(app.text('5612.00')).toBeVisible()
+  await expect(app.text('内容可能不是最新的')).toBeVisible()
 })
 
 test('the user centre leads to the coupons held and to the profile', async ({ app }) => {

@@ -43,7 +43,7 @@ export function usePointsMall() {
     current,
     pager,
     hot,
-    integral: computed(() => points.data?.integral ?? 0),
+    points,
     goodList: computed(() => hot.data?.list ?? []),
   }
 }
