@@ -3,6 +3,7 @@ import { byId } from '../../sandbox/core/helpers'
 import { notes } from '../../sandbox/mall/community/notes'
 import { expect, test, type App, type Sandbox } from '../support'
 import { testLostAnswers } from '../support/lost-answers'
+import { openComments } from './community/open-comments'
 import { checkbox, PAGES, pastOrder } from './purchase-steps'
 
 const DETAILS = '/mall/pages/goods/order_details/index'
@@ -67,7 +68,7 @@ testLostAnswers({
   'a comment': {
     async fill(app) {
       await app.open('/mall/pages/discover/discover_details/index', { query: { noteId: 1 } })
-      await app.tap('评论')
+      await openComments(app)
       await app.tap('快来说点儿什么吧...')
       await app.field('评论内容').fill('粥料一天喂几次？')
     },

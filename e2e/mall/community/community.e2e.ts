@@ -17,6 +17,7 @@ test('categories are swiped, a note is liked, and a followed author’s notes ar
   await app.open(PAGE)
   await expect(cards).toHaveCount(10)
   await expect(like('教槽做对这三步')).toHaveText('1.23w')
+  await expect(app.tab('母猪管理')).toBeVisible()
 
   await app.swipe(feed, { x: -150 })
   await expect(app.tab('母猪管理')).toHaveAttribute('aria-selected', 'true')

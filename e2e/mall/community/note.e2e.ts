@@ -1,6 +1,7 @@
 import { byId } from '../../../sandbox/core/helpers'
 import { notes } from '../../../sandbox/mall/community/notes'
 import { expect, test } from '../../support'
+import { openComments } from './open-comments'
 
 const PAGE = '/mall/pages/discover/discover_details/index'
 const ADD = 'POST community/note/reply/add'
@@ -134,7 +135,7 @@ test('a comment sent while the first page loads stays in the list', async ({ app
   const rows = app.popup.getByRole('listitem')
   const release = sandbox.faults.hold('community/note/reply/list/1')
   await app.open(`${PAGE}?noteId=1`)
-  await app.tap('评论')
+  await openComments(app)
   await app.tap(PROMPT)
   await app.field('评论内容').fill('粥料一天喂几次？')
   await app.tap('发送')

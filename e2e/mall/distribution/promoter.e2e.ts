@@ -46,7 +46,7 @@ test('a withdrawal to WeChat needs the collection code, and is kept when refused
   await expect(app.popup).toBeHidden()
 
   sandbox.faults.refuse(config, '服务繁忙', { times: 1 })
-  await app.tap('提现')
+  await Promise.all([app.page.waitForResponse(/closing\/config/), app.tap('提现')])
   await app.type('卡号', '6217')
   await app.choose('银行', '农村信用社')
   await app.tab('微信').click()
