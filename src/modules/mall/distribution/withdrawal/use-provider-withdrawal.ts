@@ -26,7 +26,9 @@ export function useProviderWithdrawal() {
 
   const closingPrice = ref<Money>('')
   const handleInput = (typed: string) => (TYPABLE.test(typed) ? typed : String(closingPrice.value))
-  const handleAllWithdrawal = () => (closingPrice.value = summary.data?.availableBalance ?? 0)
+  async function handleAllWithdrawal() {
+    if (await whenFresh(summary)) closingPrice.value = summary.data?.availableBalance ?? 0
+  }
 
   async function chooseCard() {
     for (const source of [cards.source, config]) if (hasFailed(source)) void source.reload()
