@@ -123,6 +123,6 @@ export async function saveAndReturn(app: App, to: string) {
 }
 
 export async function withdrawFirst(app: App) {
-  await app.tap('撤回', app.rows.first())
+  await app.tapDeliberate('撤回', app.rows.first())
   await givePassword(app)
 }

@@ -107,6 +107,22 @@ export class App {
 
   tap = (name: Name, within = this.screen) => this.button(name, within).click()
   back = () => this.tap('返回')
+
+  /**
+   * Taps a button that waits to be seen (`v-deliberate`). While Playwright waits for one, it scrolls to and fro, and
+   * each move starts the button's pause anew.
+   */
+  async tapDeliberate(name: Name, within = this.screen) {
+    const button = this.button(name, within)
+    await button.scrollIntoViewIfNeeded()
+    // The button notices a move a frame later.
+    await button.evaluate(
+      () => new Promise((seen) => requestAnimationFrame(() => requestAnimationFrame(seen))),
+    )
+    await expect(button).not.toHaveAttribute('aria-disabled')
+    await button.click()
+  }
+
   systemBack = () => this.phone.emit('backKey')
   answerDialog = (name = '确定') => this.tap(name, this.dialog)
 

@@ -2,7 +2,7 @@ import { today } from '@/common/dates'
 import { finishCheck, onBench, report } from '../../sandbox/tools/bench'
 import { sent } from '../installation/steps'
 import { expect, test, type App, type Sandbox } from '../support'
-import { chooseFrom, openTool, tapMoved } from './steps'
+import { chooseFrom, openTool } from './steps'
 
 const PRINTERS = '/connect_device/pages/printer'
 
@@ -68,7 +68,7 @@ test('two towers are checked, and one passes once there is a printer', async ({ 
   await expect(row).toContainText('精度：98.62%')
   await app.tap('展开', row)
   await expect(row).toContainText(/多次测量结果.*通过方式：自动/)
-  await tapMoved(app.button('通过并打印', row))
+  await app.tapDeliberate('通过并打印', row)
   await app.expectToast('去配置打印机!')
   await app.tap('确认')
   await app.expectToast('请选择打印机')
@@ -87,7 +87,7 @@ test('two towers are checked, and one passes once there is a printer', async ({ 
   await app.tap('确认')
   await app.expectToast('设置成功')
 
-  await tapMoved(app.button('通过并打印', row))
+  await app.tapDeliberate('通过并打印', row)
   await expect
     .poll(() => sent(sandbox, 'device-check/handle'))
     .toEqual([{ id: String(first.check?.id), pass: 'true' }])
@@ -125,6 +125,7 @@ for (const { card, prefix, root, ...topics } of FAMILIES) {
 
     sandbox.faults.refuse('device-check/handle', '系统繁忙', { times: 1 })
     await app.tap('不通过', row)
+    await expect(app.popup).toContainText(device.deviceNum)
     await app.type('备注', '外壳划伤', app.popup)
     await app.tap('确认', app.popup)
     await app.expectToast('系统繁忙')
@@ -182,7 +183,7 @@ for (const { card, prefix, root, ...topics } of FAMILIES) {
     await app.scrollUntil(app.button('出库'))
     // Should a reload move the button just now, it wants another tap.
     await expect(async () => {
-      await tapMoved(app.button('出库'))
+      await app.tapDeliberate('出库')
       await expect(app.toast).toHaveText('操作成功', { timeout: 2000 })
     }).toPass()
     expect(device.check).toBeUndefined()

@@ -1,4 +1,3 @@
-import type { Locator } from '@playwright/test'
 import type { App } from '../support'
 
 export const TOOLS = '/tools/pages/home'
@@ -13,11 +12,4 @@ export async function openTool(app: App, card: string, tool: string) {
 export async function chooseFrom(app: App, label: string, option: string) {
   await app.tap(label)
   await app.screen.getByRole('option', { name: option }).click()
-}
-
-/** Taps a button that has just been moved. One that cannot be taken back notices that a frame later, and then waits. */
-export async function tapMoved(button: Locator) {
-  await button.scrollIntoViewIfNeeded()
-  await button.evaluate(() => new Promise((seen) => requestAnimationFrame(() => requestAnimationFrame(seen))))
-  await button.click()
 }

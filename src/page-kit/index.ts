@@ -32,7 +32,7 @@ export { asPageAndSize, rowsOf, usePagedList, type PagedListOptions } from './li
 export { usePaging, type PagedListState, type PagingOptions } from './list/use-paging'
 export { useSelection, type Selection } from './list/use-selection'
 
-export { textOf, type Card, type Line, type Lines, type Shown } from './card/card'
+export { headOf, linesText, textOf, type Card, type Line, type Lines, type Shown } from './card/card'
 export { default as CardActions } from './card/CardActions.vue'
 export { default as RecordCard } from './card/RecordCard.vue'
 export { default as RecordLines } from './card/RecordLines.vue'

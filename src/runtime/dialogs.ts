@@ -26,8 +26,15 @@ export function showError(error: unknown): undefined {
   showToast(errorText(error))
 }
 
+type NamePart = string | number | null | undefined
+
+/** What the user knows a record by. Each part stands on a line of its own, and a missing one is left out. */
+export type About = NamePart | readonly NamePart[]
+
 export interface DialogOptions {
   title?: string
+  /** The record that the question is about, when it is asked from a list: `{ about: house.name }`. */
+  about?: About
   content?: string
   confirmText?: string
   cancelText?: string

@@ -18,6 +18,7 @@ export {
   showToast,
   withLoading,
   withWaiting,
+  type About,
 } from './dialogs'
 export { answerLost, appHidden, appShown, defineEvent, refreshList, type PageEvent } from './events'
 export { createHook, untilScopeEnds } from './hook'
@@ -47,6 +48,7 @@ export {
 } from './page'
 export type { PagePath } from './page-paths'
 export { openPopup } from './popups'
+export { default as RecordName } from './RecordName.vue'
 export { explainRestart, restartApp } from './restart'
 export { collectRoutes, defineRoutes, findRoute } from './route-table'
 export { default as ScrollArea } from './ScrollArea.vue'

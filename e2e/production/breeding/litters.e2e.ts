@@ -168,7 +168,7 @@ test('a litter is weaned into a new group, and the weaning is withdrawn', async 
   await app.tab('记录').click()
   const record = shownRows(app).first()
   await expect(record).toContainText(/Y2042.*仔猪群号：春&01.*均重（kg）：6.5/)
-  await app.tap('撤回', record)
+  await app.tapDeliberate('撤回', record)
   await givePassword(app, 'wrong')
   await app.expectToast(/密码/)
   await givePassword(app)

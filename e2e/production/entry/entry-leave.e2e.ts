@@ -222,7 +222,7 @@ test('two pigs leave with a photo; the record is found, opened and withdrawn', a
   await app.systemBack()
   await app.back()
 
-  await app.tap('撤回', app.row('D8006'))
+  await app.tapDeliberate('撤回', app.row('D8006'))
   await givePassword(app)
   await app.expectToast('撤回成功')
   await expect(app.rows).toHaveCount(2)

@@ -206,13 +206,13 @@ test('two pigs go to another farm with a pen each, and come back when it is with
   const loads = () => sandbox.requests('GET /api/pig-breeding-change-farm/event').length
   const before = loads()
   sandbox.faults.refuse(/rollBack/, '猪只已有后续记录', { times: 1 })
-  await app.tap('撤回', app.row('H3001'))
+  await app.tapDeliberate('撤回', app.row('H3001'))
   await givePassword(app)
   await app.expectToast('猪只已有后续记录')
   await expect.poll(loads).toBe(before + 1)
 
   for (const earNumber of ['H3001', 'H3002']) {
-    await app.tap('撤回', app.row(earNumber))
+    await app.tapDeliberate('撤回', app.row(earNumber))
     await givePassword(app)
     await expect(app.row(earNumber)).toHaveCount(0)
   }

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import type { Option } from '@/common/code-tables'
 import { formatDateTime } from '@/common/dates'
 import type { Id } from '@/common/values'
-import { openPopup, showToast } from '@/runtime'
+import { openPopup, showToast, type About } from '@/runtime'
 import PopupWheel from './PopupWheel.vue'
 
 export interface WheelOptions {
@@ -10,6 +10,8 @@ export interface WheelOptions {
   columns: (values: readonly Id[]) => Option<Id>[][]
   value?: readonly Id[]
   title?: string
+  /** The record that is changed by the choice. */
+  about?: About
   /** @default "确定" */
   confirmText?: string
   /** Adds a button that closes it without an answer. */
@@ -71,11 +73,14 @@ export async function pickYear(
 }
 
 /** Answers "HH:mm". */
-export async function pickTime(value?: string | null, title = '选择时间'): Promise<string | undefined> {
+export async function pickTime(
+  value?: string | null,
+  title = '选择时间',
+  about?: About,
+): Promise<string | undefined> {
   const columns = () => [numbers(0, 23, '时'), numbers(0, 59, '分')]
-  return (
-    await pickWheel({ title, columns, value: (value || dayjs().format('HH:mm')).split(':').slice(0, 2) })
-  )?.join(':')
+  const start = (value || dayjs().format('HH:mm')).split(':').slice(0, 2)
+  return (await pickWheel({ title, about, columns, value: start }))?.join(':')
 }
 
 /** Answers "YYYY-MM-DD HH:mm", or with `seconds` "YYYY-MM-DD HH:mm:ss". */

@@ -69,8 +69,8 @@ export function useRecordList<Row, Query = PageAndSize>(
     })
 
   // A withdrawn record changes the page's other list as well, which reloads on the same event.
-  const withdraw = useAction(async (kind: RollBackKind, id: number, name: string) => {
-    const isDone = await rollBack(kind, id, name)
+  const withdraw = useAction(async (kind: RollBackKind, id: number, card: Card) => {
+    const isDone = await rollBack(kind, id, card)
     if (isDone) refreshOn.emit()
     // Refused, or done without an answer: the rows show which, once the user has read the message.
     else if (isDone === false) after(300, list.reload)
@@ -81,10 +81,7 @@ export function useRecordList<Row, Query = PageAndSize>(
     const kind = options.rollBack
     const { id, allowedRollBack } = row as Withdrawable
     return card && kind && allowedRollBack
-      ? {
-          ...card,
-          action: { text: '撤回', run: () => withdraw(kind, id, [card.title].flat().slice(0, 2).join(' ')) },
-        }
+      ? { ...card, action: { text: '撤回', deliberate: true, run: () => withdraw(kind, id, card) } }
       : card
   }
 

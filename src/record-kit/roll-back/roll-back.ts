@@ -1,6 +1,6 @@
 import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
-import { submit } from '@/page-kit'
+import { headOf, submit, type Card } from '@/page-kit'
 import { openPopup, showToast } from '@/runtime'
 import DelConfirmPopup from './DelConfirmPopup.vue'
 
@@ -21,16 +21,14 @@ const ROLL_BACK_TYPES = {
 
 export type RollBackKind = keyof typeof ROLL_BACK_TYPES
 
-/** Resolves true once the platform has accepted the account's password. */
-const confirmPassword = async () => !!(await openPopup(DelConfirmPopup))
-
 /**
- * Withdraws a record behind the password, and tells the user how it went. Resolves nothing if he thinks better of it.
- * `name` is how he knows the record.
+ * Withdraws a card's record once the platform has accepted the account's password, and tells the user how it went.
+ * Resolves nothing if he thinks better of it.
  */
-export async function rollBack(kind: RollBackKind, id: Id, name: string): Promise<boolean | undefined> {
-  if (!(await confirmPassword())) return
+export async function rollBack(kind: RollBackKind, id: Id, card: Card): Promise<boolean | undefined> {
+  if (!(await openPopup(DelConfirmPopup, { about: headOf(card) }))) return
   const type = ROLL_BACK_TYPES[kind]
+  const name = [card.title].flat().slice(0, 2).join(' ')
   const deed = { what: '撤回', to: `${type} ${id}`, name }
   const result = await submit(() => farmApi.rollBacApi(type, id), '撤回中', deed)
   // The client also lets a follow-up question (2001) pass, but then nothing has been withdrawn.
