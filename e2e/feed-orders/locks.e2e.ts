@@ -214,7 +214,7 @@ test('a carrier adds a vehicle, opens its lock while it is empty, clears the loc
   await expect(card).toContainText('电子锁：-')
   expect(sent(sandbox, 'logistics_licence_plate/edit')).toMatchObject([{ lockMac: null }])
   await app.tap('删除', card)
-  await expect(app.dialog).toContainText('确定要删除吗?')
+  await expect(app.dialog).toContainText(/豫r12345\s*确定要删除吗\?/)
   await app.answerDialog()
   await app.expectToast('删除成功!')
   await expect(card).toBeHidden()

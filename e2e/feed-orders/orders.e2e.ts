@@ -72,7 +72,7 @@ test('a clerk writes an order, saves, submits, withdraws and deletes it', async 
   await finish(app, '提交')
   await expect(card).toContainText(/饲料厂已提交.*上午送达/)
 
-  await app.tap('撤回', card)
+  await app.tapDeliberate('撤回', card)
   await app.answerDialog()
   await app.tap('删除', card)
   await app.answerDialog()

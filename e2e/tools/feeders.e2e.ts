@@ -94,6 +94,7 @@ for (const [tool, request, reasonKey] of [
     await expect(passed).toBeHidden()
     await app.tap('不通过', failed)
     await expect(app.field('备注', app.popup)).toHaveValue('')
+    await expect(app.popup).toContainText('26008101')
     await app.type('备注', '下料卡顿', app.popup)
     await app.tap('确认', app.popup)
     await expect(app.dialog).toContainText('确定要不通过吗？')

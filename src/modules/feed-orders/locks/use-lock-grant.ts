@@ -10,7 +10,7 @@ import { lockOf } from './order-lock'
 export function useLockGrant() {
   let selectAuthTime = 10
   return useAction(async (order: LogisticsFeedForm) => {
-    const authTime = await openPopup(GrantDialog, { minutes: selectAuthTime })
+    const authTime = await openPopup(GrantDialog, { about: order.number, minutes: selectAuthTime })
     if (!authTime) return
     selectAuthTime = authTime
     const grant = () =>

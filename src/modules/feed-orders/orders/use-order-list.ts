@@ -63,8 +63,13 @@ export function useOrderList() {
 }
 
 function useOrderActions(reload: () => Promise<unknown>) {
-  async function write(question: string, waitingText: string, send: () => Promise<RepeatableResult>) {
-    if (!(await showConfirm('提示', question))) return
+  async function write(
+    question: string,
+    about: LogisticsFeedForm['number'],
+    waitingText: string,
+    send: () => Promise<RepeatableResult>,
+  ) {
+    if (!(await showConfirm('提示', question, { about }))) return
     if (await submitOrNotice(send, waitingText)) await reload()
   }
   const openDetail = (type: DetailMode, order: LogisticsFeedForm) =>
@@ -72,7 +77,7 @@ function useOrderActions(reload: () => Promise<unknown>) {
 
   const actions: Record<OrderAction, (order: LogisticsFeedForm) => unknown> = {
     撤回: useAction((order) =>
-      write('确定要撤回吗?', '撤回中', () => openOrder(order).send(farmApi.annulSubmit)),
+      write('确定要撤回吗?', order.number, '撤回中', () => openOrder(order).send(farmApi.annulSubmit)),
     ),
     授权开关锁: useLockGrant(),
     编辑: (order) =>
@@ -82,7 +87,9 @@ function useOrderActions(reload: () => Promise<unknown>) {
     查看: (order) => openDetail('detail', order),
     审核: (order) => openDetail('process', order),
     删除: useAction((order) =>
-      write('是否确认删除?', '删除中', () => openOrder(order).send(({ id }) => farmApi.deleteFeedForm(id))),
+      write('是否确认删除?', order.number, '删除中', () =>
+        openOrder(order).send(({ id }) => farmApi.deleteFeedForm(id)),
+      ),
     ),
   }
   return (action: OrderAction, order: LogisticsFeedForm) => actions[action](order)

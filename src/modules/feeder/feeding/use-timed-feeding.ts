@@ -57,7 +57,7 @@ export function useTimedFeeding() {
 
   async function remove({ id, timers }: FeederTimerRow, index: number) {
     const question = id ? `确定要删除饲喂时间 ${timers} 的定时下料任务吗？` : '确定要删除吗？'
-    if (await showConfirm('提示', question)) rows.value.splice(index, 1)
+    if (await showConfirm('提示', question, { about: id ? undefined : timers })) rows.value.splice(index, 1)
   }
 
   /** A row without an id is created anew by each save, so what an earlier one may have created is looked up first. */

@@ -47,7 +47,7 @@ export function useFieldDetail() {
   }
 
   const unbindSow = useAction(async () => {
-    if (!(await showConfirm('提示', '确定解绑当前猪只？'))) return
+    if (!(await showConfirm('提示', '确定解绑当前猪只？', { about: field.value.earNumber }))) return
     // The sow on the page may be an unsaved choice, who still stands at another feeder.
     const pigId = source.data?.pigBreedId
     if (pigId) {

@@ -13,7 +13,8 @@ export async function preOrder(preOrderType: PreOrderType, orderDetails: PreOrde
 }
 
 /** Asks, then withdraws an after-sales request. Resolves whether it is withdrawn. */
-export async function revokeRefund(refundOrderNo: string): Promise<boolean> {
-  if (!(await showConfirm('提示', '确定要撤销本次退款申请吗？'))) return false
+export async function revokeRefund(refundOrderNo: string, productName?: string): Promise<boolean> {
+  const about = [productName, refundOrderNo]
+  if (!(await showConfirm('提示', '确定要撤销本次退款申请吗？', { about }))) return false
   return write(() => revokeRefundOrder(refundOrderNo))
 }

@@ -7,17 +7,18 @@ import { submit } from '@/page-kit'
 import { navigateTo, redirectTo, showConfirm, showToast } from '@/runtime'
 import { MALL_PAGES, write } from '../kit'
 import { PAY_PAGES } from '../purchase/payment/pay-pages'
-import { isDeliveredAsData, isGroupForming, shopsOf, type AnyOrder } from './order-state'
+import { isDeliveredAsData, isGroupForming, nameOf, shopsOf, type AnyOrder } from './order-state'
 
 /** Its pages word the question differently, so they ask it. */
 export const cancel = ({ orderNo }: AnyOrder) => write(() => cancelOrder(orderNo), '取消成功', '正在取消中')
 
-export const remove = async ({ orderNo }: AnyOrder) =>
-  (await showConfirm('', '确定删除该订单')) && write(() => deleteOrder(orderNo), '删除成功')
+export const remove = async (order: AnyOrder) =>
+  (await showConfirm('', '确定删除该订单', { about: nameOf(order) })) &&
+  write(() => deleteOrder(order.orderNo), '删除成功')
 
-export const receive = async ({ orderNo }: AnyOrder) =>
-  (await showConfirm('确认收货', '为保障权益，请收到货确认无误后，再确认收货')) &&
-  write(() => confirmOrderReceipt(orderNo), '操作成功')
+export const receive = async (order: AnyOrder) =>
+  (await showConfirm('确认收货', '为保障权益，请收到货确认无误后，再确认收货', { about: nameOf(order) })) &&
+  write(() => confirmOrderReceipt(order.orderNo), '操作成功')
 
 /** Puts the first shop's goods back into the cart. */
 export function refillCart(order: Order) {

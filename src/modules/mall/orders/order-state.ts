@@ -8,6 +8,7 @@ import {
 } from '@/common/mall-codes'
 import { isRecord, parseJson } from '@/common/values'
 import type { FormAnswer, Order, OrderRow } from '@/network/http/mall-api/orders.types'
+import { linesText } from '@/page-kit'
 import { afterSalesCount } from '../purchase/checkout/order-lines'
 import { orderStatusFilter } from '../kit/formats'
 
@@ -29,6 +30,18 @@ export const isDeliveredAsData = ({ secondType }: AnyOrder) =>
   secondType === ProductTypeEnum.CloudDrive || secondType === ProductTypeEnum.CardPassword
 
 export const shopsOf = (order: Order) => order.merchantOrderList ?? []
+
+const linesOf = (order: AnyOrder) =>
+  'orderInfoList' in order ? order.orderInfoList : shopsOf(order).flatMap((shop) => shop.orderInfoList ?? [])
+
+/** How a question names an order: as its customer knows it, and by the number that tells it from one alike. */
+export const nameOf = (order: AnyOrder) => [
+  linesOf(order)[0]?.productName,
+  ...linesText([
+    ['总金额', order.payPrice, { unit: '元' }],
+    ['订单号', order.orderNo],
+  ]),
+]
 
 export const hasAfterSales = (order: Order) =>
   shopsOf(order).some(({ orderInfoList }) => orderInfoList?.some((line) => afterSalesCount(line) > 0))

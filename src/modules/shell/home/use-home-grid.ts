@@ -36,7 +36,7 @@ export function useHomeGrid() {
   async function remove({ module, record }: GridCell) {
     if (module.id === MALL) return
     if (cells.value.length === 1) return showNotice('提示', '最少配置一个模块')
-    if (!(await showConfirm('提示', '确定要删除吗?'))) return
+    if (!(await showConfirm('提示', '确定要删除吗?', { about: record.menuTypeName }))) return
     const kept: Id[] = cells.value.flatMap(({ record: { id } }) => (id === record.id ? [] : id))
     if (await submitOrNotice(() => farmApi.changeSubMenu(kept)))
       source.data = source.data?.filter(({ id }) => id !== record.id)

@@ -9,7 +9,7 @@ import type {
   BenchRecord,
   QualityCheckRecord,
 } from '@/network/http/farm-api/factory/factory.types'
-import type { Line, Lines } from '@/page-kit'
+import { linesText, type Line, type Lines } from '@/page-kit'
 import { handleEnum, hasEnded, resultEnum, stateLabel } from '../kit/codes'
 import { ALARM, formatMinutes, precisionOf, shortTime } from '../kit/formats'
 
@@ -28,6 +28,9 @@ export function idLine({ towerId }: BenchRecord, from = 0): Line {
   const id = String(towerId ?? '')
   return ['ID', id.length >= from ? id.slice(-6) : id]
 }
+
+/** How a question names a device. */
+export const deviceName = (row: BenchRecord) => linesText([idLine(row), ['设备编号', row.deviceNum]])
 
 export const qualityLines = (row: QualityCheckRecord): Lines => [
   ['编号', row.deviceNum, { wide: true }],

@@ -1,16 +1,19 @@
 import { reactive } from 'vue'
 import type { Id } from '@/common/values'
-import type { Verdict } from '@/network/http/farm-api/factory/factory.types'
+import type { BenchRecord, Verdict } from '@/network/http/farm-api/factory/factory.types'
 import { useAction } from '@/page-kit'
+import { deviceName } from './bench-lines'
 
 /** The dialog in which a device is failed with a reason. `record` resolves whether the platform took it. */
 export function useFailing(record: (verdict: Verdict) => Promise<boolean>) {
   let id: Id = ''
   const failing = reactive({
     show: false,
+    about: [] as string[],
     remark: '',
-    open(row: { id: Id }) {
+    open(row: BenchRecord) {
       id = row.id
+      failing.about = deviceName(row)
       failing.show = true
     },
     confirm: useAction(async () => {

@@ -1,4 +1,5 @@
 // What the workbench's registers (feed reports, bills, cars) do alike.
+import type { Car } from '@/network/http/farm-api/tower/workbench.types'
 import type { RepeatableResult } from '@/network/http/farm-result'
 import { submit, useAction, type LoadState } from '@/page-kit'
 import { showConfirm, showToast } from '@/runtime'
@@ -6,9 +7,14 @@ import { showConfirm, showToast } from '@/runtime'
 const DONE = '操作成功！'
 
 /** Asks, deletes a row and reloads its list. */
-export function useDelete<Row>(list: LoadState, remove: (row: Row) => Promise<RepeatableResult>) {
+export function useDelete<Row extends { number: string } | Car>(
+  list: LoadState,
+  remove: (row: Row) => Promise<RepeatableResult>,
+) {
   return useAction(async (row: Row) => {
-    if (!(await showConfirm('提示', '确定要删除吗？')) || !(await submit(() => remove(row), '删除中'))) return
+    const about = 'number' in row ? row.number : row.carCode
+    if (!(await showConfirm('提示', '确定要删除吗？', { about }))) return
+    if (!(await submit(() => remove(row), '删除中'))) return
     showToast(DONE)
     void list.reload()
   })

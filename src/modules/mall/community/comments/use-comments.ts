@@ -91,7 +91,7 @@ export function useComments(note: () => Note, { inFeed = false } = {}) {
 
   const deleteComment = useAction(async (entry: NoteReply, thread: NoteReply) => {
     const [commented, { id }] = [note(), entry]
-    if (!(await showConfirm('提示', '确认删除评论吗?'))) return
+    if (!(await showConfirm('提示', '确认删除评论吗?', { about: entry.content }))) return
     const answer = await submit(() => deleteNoteReply(id), '删除中...')
     if (!answer) return
     showToast('删除成功')

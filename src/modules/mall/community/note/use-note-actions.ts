@@ -45,8 +45,8 @@ export function useNoteActions(note: () => Note, { link, confirmTitle = '提示'
   })
 
   const deleteTopic = useAction(async () => {
-    const { id } = note()
-    if (!(await showConfirm(confirmTitle, '确定要删除该内容么？'))) return
+    const { id, title, content } = note()
+    if (!(await showConfirm(confirmTitle, '确定要删除该内容么？', { about: title || content }))) return
     if (!(await submit(() => deleteNote(id), '删除中...'))) return
     showToast('删除成功')
     await page.sleep(1000)

@@ -5,6 +5,7 @@ import { useAction } from '@/page-kit'
 import { openPopup, showConfirm } from '@/runtime'
 import { useMallRemote, write } from '../../kit'
 import CardEditor from './CardEditor.vue'
+import { cardText } from './withdrawal-rules'
 
 export type BankCards = ReturnType<typeof useBankCards>
 
@@ -23,9 +24,10 @@ export function useBankCards(banks: () => string[]) {
     await source.reload()
   }
 
-  const remove = useAction(async ({ id }: BankCard) => {
-    if (!(await showConfirm('删除确认', '是否确认删除银行卡？'))) return
-    await write(() => deleteBankApi(id), '银行卡删除成功', '删除中')
+  const remove = useAction(async (card: BankCard) => {
+    const about = [cardText(card), card.realName]
+    if (!(await showConfirm('删除确认', '是否确认删除银行卡？', { about }))) return
+    await write(() => deleteBankApi(card.id), '银行卡删除成功', '删除中')
     await source.reload()
   })
 

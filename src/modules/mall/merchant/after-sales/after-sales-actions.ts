@@ -45,7 +45,8 @@ export function useRefundActions({ receiptTitle, onDecided, onRemarked }: Option
   async function remark(refund: StaffRefundSummary) {
     const { refundOrderNo, merchantRemark } = refund
     const send = (text: string) => markEmployeeRefundOrder({ refundOrderNo, remark: text })
-    const saved = await openPopup(RemarkSheet, { title: '退款单备注', merchantRemark, send })
+    const about = refundOrderNo
+    const saved = await openPopup(RemarkSheet, { title: '退款单备注', about, merchantRemark, send })
     if (!saved) return
     refund.merchantRemark = saved
     onRemarked?.()
@@ -61,6 +62,7 @@ export function useRefundActions({ receiptTitle, onDecided, onRemarked }: Option
     const deed = { what: title, to: refundOrderNo }
     const isDecided = await openPopup(VerdictSheet, {
       title,
+      about: refundOrderNo,
       asksAddress,
       canRefuse: !UNREFUSABLE_KINDS.includes(Number(refund_type)),
       save: (verdict: Verdict) =>

@@ -56,14 +56,18 @@ export function useGoodsManagement() {
       ? navigateTo('/mall/pages/admin/goods/specs', { id: goods.id })
       : showToast('卡密商品无法查看')
 
-  async function carryOut({ popup, doneText }: GoodsAction, send: () => Promise<RepeatableMallAnswer>) {
+  async function carryOut(
+    { popup, doneText }: GoodsAction,
+    send: () => Promise<RepeatableMallAnswer>,
+    about?: string,
+  ) {
     const run = () => write(send, doneText)
-    if (await (popup ? openPopup(ConfirmPopup, { ...popup, run }) : run())) list.restart()
+    if (await (popup ? openPopup(ConfirmPopup, { ...popup, about, run }) : run())) list.restart()
   }
 
   const pressRow = useAction((name: string, goods: StaffGoods) => {
     const action = GOODS_ACTIONS.find((candidate) => candidate.name === name)
-    return action ? carryOut(action, () => action.one(goods.id)) : openSpecs(goods)
+    return action ? carryOut(action, () => action.one(goods.id), goods.name) : openSpecs(goods)
   })
 
   const pressBatch = useAction((name: string) => {

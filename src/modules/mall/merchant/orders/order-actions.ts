@@ -13,7 +13,7 @@ export function useOrderActions() {
   async function remark(order: StaffOrderSummary) {
     const { orderNo, merchantRemark } = order
     const send = (text: string) => markEmployeeOrder({ orderNo, remark: text })
-    const saved = await openPopup(RemarkSheet, { title: '订单备注', merchantRemark, send })
+    const saved = await openPopup(RemarkSheet, { title: '订单备注', about: orderNo, merchantRemark, send })
     if (saved) order.merchantRemark = saved
     return !!saved
   }

@@ -13,7 +13,7 @@ import {
   viewShipments,
 } from '../order-actions'
 import type { DetailsButton } from '../order-buttons'
-import { hasAfterSales, isDeliveredAsData } from '../order-state'
+import { hasAfterSales, isDeliveredAsData, nameOf } from '../order-state'
 
 /** The order that the page's query names, loaded at every show, and the handler of its buttons. */
 export function useOrderDetails() {
@@ -28,7 +28,7 @@ export function useOrderDetails() {
 
   const actions: Record<DetailsButton, (order: Order) => unknown> = {
     async 取消订单(order) {
-      if (!(await showConfirm('提示', '确认取消该订单?'))) return
+      if (!(await showConfirm('提示', '确认取消该订单?', { about: nameOf(order) }))) return
       await ((await cancel(order)) ? leaveFor(MALL_PAGES.userCentre) : load())
     },
     async 确认收货(order) {

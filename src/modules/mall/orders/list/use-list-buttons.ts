@@ -8,6 +8,7 @@ import { usePay } from '../../purchase/payment/use-pay'
 import ShareSheet from '../../kit/share/ShareSheet.vue'
 import { cancel, openDetails, remove, uploadReceipt } from '../order-actions'
 import type { ListButton } from '../order-buttons'
+import { nameOf } from '../order-state'
 
 function invite({ groupBuyActivityRecord: group, orderInfoList }: OrderRow) {
   if (!group || !hasValue(group.activePrice)) return showToast('活动已失效！')
@@ -27,7 +28,8 @@ export function useListButtons(reload: () => unknown) {
   const actions: Record<ListButton, (order: OrderRow) => unknown> = {
     async 取消订单(order) {
       if (!order.orderNo) return showToast('缺少订单号无法取消订单')
-      if ((await showConfirm('', '确定取消该订单')) && (await cancel(order))) void reload()
+      if ((await showConfirm('', '确定取消该订单', { about: nameOf(order) })) && (await cancel(order)))
+        void reload()
     },
     async 删除订单(order) {
       if (await remove(order)) void reload()
