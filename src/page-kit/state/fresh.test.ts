@@ -1,8 +1,9 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import { failure, success, type FarmResult } from '@/network/http/farm-result'
-import { answerLost } from '@/runtime'
-import { whenFresh } from './fresh'
+import { answerLost, appHidden, appShown } from '@/runtime'
+import { toast } from '@/runtime/dialogs'
+import { whenFresh, whenReadAgain } from './fresh'
 import { untilEdited } from './until-edited'
 import { useRemote } from './use-remote'
 
@@ -29,6 +30,44 @@ test('waiting for a fresh record ends with every outcome, and tells of a record 
   const changed = whenFresh(record, () => record.data)
   await answer(success(2))
   expect(await changed).toBe(false)
+})
+
+test('a write goes out only if what it hangs on can be read once more, and says the same to a user who stayed', async () => {
+  type Answer = FarmResult<{ left: number; at: number }>
+  const answers: ((result: Answer) => void)[] = []
+  const read = () => new Promise<Answer>((resolve) => answers.push(resolve))
+  const record = useRemote(read, { coalesced: true })
+  const answer = async (result: Answer) => {
+    answers.shift()?.(result)
+    await flushPromises()
+  }
+  await answer(success({ left: 3, at: 1 }))
+  const toasted = () => toast.value?.text
+  for (const [result, isSent, told] of [
+    [success({ left: 3, at: 2 }), true, undefined],
+    [success({ left: 2, at: 3 }), false, '内容已更新，请再点一次'],
+    [failure('网络异常'), false, '操作未提交：网络异常'],
+    [success<never>(), false, '操作未提交：未找到该记录，可能已被删除'],
+  ] as const) {
+    toast.value = undefined
+    const mayBeSent = whenReadAgain(record, () => record.data?.left)
+    await answer(result)
+    expect([await mayBeSent, toasted()]).toEqual([isSent, told])
+  }
+
+  void record.reload()
+  await answer(success({ left: 1, at: 4 }))
+  void record.reload()
+  const behindAnother = whenReadAgain(record, () => record.data?.left)
+  await answer(success({ left: 1, at: 5 }))
+  await answer(success({ left: 0, at: 6 }))
+  expect(await behindAnother).toBe(false)
+
+  const locked = whenReadAgain(record)
+  appHidden.emit()
+  appShown.emit()
+  await answer(success({ left: 0, at: 7 }))
+  expect(await locked).toBe(false)
 })
 
 test('a form takes in what is read until the user changes it, and again once that is saved', () => {

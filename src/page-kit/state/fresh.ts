@@ -1,6 +1,6 @@
 import { until } from '@vueuse/core'
 import { nextTick } from 'vue'
-import { keepWatch, readToOpen, showToast } from '@/runtime'
+import { keepWatch, readToOpen, showToast, whileWatched, withLoading } from '@/runtime'
 import type { LoadState } from './load-state'
 
 export interface FreshState extends LoadState {
@@ -32,14 +32,21 @@ export async function whenFresh(source: FreshState, seen?: () => unknown): Promi
 }
 
 /**
- * As `whenFresh`, for a write that depends on what somebody else may have changed since: it reads `source` again however
- * fresh that is. Whatever comes of it, nothing has been sent yet, and a user whose record cannot be read is told so.
+ * As `whenFresh`, for a write that hangs on what somebody else may have changed since: it reads `source` again however
+ * fresh that is. Unless it resolves true, nothing may be sent, and the user has been told why: the record cannot be read,
+ * has gone or no longer says what he has decided by, or he has left the page or locked the phone. So it needs no
+ * `whileWatched` around it. Let `seen` give only what he decides by, or any other change would hold him up.
  */
 export async function whenReadAgain(source: FreshState, seen?: () => unknown): Promise<boolean> {
-  const before = JSON.stringify(seen?.())
-  void source.reload()
-  if (!(await loadEnds(source))) return false
-  if (source.fresh && source.status === 'content' && JSON.stringify(seen?.()) === before) return true
+  const shown = () => JSON.stringify([source.status, seen?.()])
+  const before = shown()
+  const read = async () => {
+    await source.reload()
+    // A newer load may have overtaken it.
+    return loadEnds(source)
+  }
+  if (!(await whileWatched(() => withLoading('加载中', read)))) return false
+  if (source.fresh && shown() === before) return true
   if (!source.fresh) showToast(`操作未提交：${source.message}`)
   else showToast(source.status === 'content' ? CHANGED : '操作未提交：未找到该记录，可能已被删除')
   return false
