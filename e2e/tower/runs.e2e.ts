@@ -75,6 +75,56 @@ test('a measurement runs by pushes, a second is stopped, and the report lists it
   })
 })
 
+test('a run starts on the device that the tower has now, while somebody watches', async ({
+  app,
+  sandbox,
+}) => {
+  sandbox.world.speed = 20
+  const [tower, other] = [101, 102].map((id) => towerById(sandbox.world, id))
+  const exchange = () => ([tower!.deviceNo, other!.deviceNo] = [other!.deviceNo, tower!.deviceNo])
+  const starts = () => [
+    ...sent(sandbox, '/api/tower/measure/start'),
+    ...sent(sandbox, '/api/tower/measure/init'),
+  ]
+  const { deviceNo } = tower!
+  const open = (page: string, handed: object) =>
+    app.open(`/tower/pages/${page}`, { handed: { towerId: 101, network: '强', ...handed } })
+
+  for (const [page, handed, button] of [
+    ['volume-calibration/volume-calibration', { towerDeviceNo: deviceNo }, '校准'],
+    ['feed-residue-measure/feed-residue-measure', { deviceNo }, '测量'],
+  ] as const) {
+    await open(page, handed)
+    await expect(app.text('妊娠1号塔')).toBeVisible()
+    exchange()
+    await app.tap(button)
+    await app.expectToast('料塔的设备已更换，请返回后重新进入')
+    exchange()
+    sandbox.faults.refuse('/api/tower/detail', '料塔服务繁忙', { times: 1 })
+    await app.tap(button)
+    await app.expectToast('指令未发送：料塔服务繁忙')
+    const release = sandbox.faults.hold('/api/tower/detail')
+    await app.tap(button)
+    await expect(app.waiting).toBeVisible()
+    await app.phone.lock()
+    await app.phone.unlock()
+    release()
+    await expect(app.dialog).toContainText('指令未发送')
+    await app.answerDialog()
+  }
+  expect(starts()).toEqual([])
+
+  // The run's pushes overtake the answer to its start, and no read brings them again.
+  tower!.stallsAt = 20
+  const answerStart = sandbox.faults.hold('/api/tower/measure/start')
+  await app.tap('测量')
+  await expect(app.screen.getByRole('progressbar')).toHaveText('20%')
+  sandbox.faults.hold('/api/tower/measure/info', { times: Infinity })
+  answerStart()
+  await expect(app.waiting).toBeHidden()
+  await expect(app.button('停止')).toBeVisible()
+})
+
 test('the report turns to other months, and to a period of its own', async ({ app, sandbox }) => {
   const lastMonth = dayjs().startOf('month').subtract(1, 'month').format(DATE)
   const swipe = (x: number) => app.swipe(app.screen.locator('.calendar-card .pages'), { x })

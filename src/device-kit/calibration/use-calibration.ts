@@ -1,7 +1,7 @@
 import type { Id } from '@/common/values'
 import type { RepeatableResult } from '@/network/http/farm-result'
 import { sendOnce, submitOrNotice, useAction } from '@/page-kit'
-import { withWaiting } from '@/runtime'
+import { whileWatched, withWaiting } from '@/runtime'
 import { isUnderWay, type Run } from '../run/run-rules'
 import { useFollowedRun, type RunRules, type RunTarget } from '../run/use-followed-run'
 import type { CalibrationRow } from './calibration-rules'
@@ -22,12 +22,13 @@ const CHECK_NO = 3
 
 export function useCalibration(family: CalibrationFamily, target: RunTarget) {
   const followed = useFollowedRun(family, target)
-  const { source, run, isStoppable } = followed
+  const { source, run, isStoppable, isStillItsDevice } = followed
   const { deviceNo } = target
 
   const reload = () => withWaiting('请稍候', source.reload)
 
   async function start() {
+    if (!(await whileWatched(isStillItsDevice))) return
     if (await submitOrNotice(() => family.start({ checkNo: CHECK_NO, deviceNo }), '请稍候')) await reload()
   }
 

@@ -5,7 +5,7 @@ import type { FarmResult } from '@/network/http/farm-result'
 import type { DeviceRefreshMessage } from '@/network/mqtt/topics'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { useRemote } from '@/page-kit'
-import { showNotice, whileWatched, withWaiting } from '@/runtime'
+import { showNotice, showToast, whileWatched, withLoading, withWaiting } from '@/runtime'
 import { OFFLINE, type LiveFamily } from '../live'
 import { useLiveRecord } from '../use-live-record'
 import { isUnderWay, readClock, type Run, type RunClock, type RunPhase } from './run-rules'
@@ -105,5 +105,14 @@ export function useFollowedRun(rules: RunRules, target: RunTarget) {
     return !!read?.data && isUnderWay(run.value)
   }
 
-  return { name, source, run, offline, progress, phase, isStoppable }
+  /** Asked before a command: two towers may have exchanged their devices since the page was opened. */
+  async function isStillItsDevice(): Promise<boolean> {
+    const { isOk, msg, data } = await withLoading('加载中', rules.find(id))
+    if (data && (data.deviceNo ?? '') === (deviceNo ?? '')) return true
+    const failure = `指令未发送：${isOk ? '系统异常' : msg}`
+    showToast(data ? `${rules.noun}的设备已更换，请返回后重新进入` : failure)
+    return false
+  }
+
+  return { name, source, run, offline, progress, phase, isStoppable, isStillItsDevice }
 }

@@ -1,7 +1,7 @@
 import { computed, reactive } from 'vue'
 import type { RepeatableResult } from '@/network/http/farm-result'
 import { sendOnce, submitOrNotice, useAction } from '@/page-kit'
-import { showNotice } from '@/runtime'
+import { showNotice, whileWatched } from '@/runtime'
 import { isUnderWay, runButton, type Run, type RunPhase } from './run-rules'
 import { useFollowedRun, type RunRules, type RunTarget } from './use-followed-run'
 
@@ -23,12 +23,14 @@ export type Measurement = ReturnType<typeof useMeasurement>
 
 export function useMeasurement(family: MeasureFamily, target: RunTarget) {
   const followed = useFollowedRun(family, target)
-  const { source, run, isStoppable } = followed
+  const { source, run, isStoppable, isStillItsDevice } = followed
   const { deviceNo } = target
 
   async function start(number: string) {
+    if (!(await whileWatched(isStillItsDevice))) return
     if (!(await submitOrNotice(() => family.start(number, run.value), '请稍候'))) return
-    run.value = { ...run.value, status: 'starting', schedule: 0 }
+    // The run's pushes may have come before this answer.
+    if (!isUnderWay(run.value)) run.value = { ...run.value, status: 'starting', schedule: 0 }
     void source.reload()
   }
 

@@ -98,15 +98,7 @@ function useLidState() {
     })
   }
 
-  /** Two towers may have exchanged their devices since the page was opened. */
-  async function isStillItsDevice() {
-    const { isOk, msg, data } = await withLoading('加载中', rules.find(towerId))
-    if (isOk && data?.deviceNo === deviceNo) return true
-    showToast(isOk ? '料塔的设备已更换，请返回后重新进入' : msg)
-    return false
-  }
-
-  return { ...followed, deviceNo, isStillItsDevice, situation: reactive({ lid, run, deviceStatus, loading }) }
+  return { ...followed, deviceNo, situation: reactive({ lid, run, deviceStatus, loading }) }
 }
 
 /** One tower's lid: what its page shows, and the commands. A command is only sent; frames tell of the movement. */
@@ -156,11 +148,12 @@ export function useLid(variant: LidVariant) {
   }
 
   async function mayGoOn(action: LidAction, isWatched: () => boolean) {
-    if (action === 'force' || action === 'retry') return true
-    if (!(await isStillItsDevice())) return false
     const lidAtTap = situation.lid
-    const farm = await farmRange()
-    if (!farm || !(await isInRange(farm, { isWatched, explains: variant === 'ordinary' }))) return false
+    if (!(await isStillItsDevice())) return false
+    if (action !== 'force' && action !== 'retry') {
+      const farm = await farmRange()
+      if (!farm || !(await isInRange(farm, { isWatched, explains: variant === 'ordinary' }))) return false
+    }
     // Finding the position can take long, and somebody else may have worked the lid meanwhile.
     const stillApplies = situation.lid === lidAtTap && screen.value.buttons.includes(action)
     if (!stillApplies && isWatched()) showToast('盖子状态已变化，请重新操作')
