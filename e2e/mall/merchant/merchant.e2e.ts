@@ -1,6 +1,6 @@
 import { OrderStatus, ShippingType } from '@/common/mall-codes'
 import { byId } from '../../../sandbox/core/helpers'
-import { refunds, requestRefund, sendBack } from '../../../sandbox/mall/after-sales/refunds'
+import { acceptRefund, refunds, requestRefund, sendBack } from '../../../sandbox/mall/after-sales/refunds'
 import { linesOf } from '../../../sandbox/mall/orders/order-record'
 import { products } from '../../../sandbox/mall/shop/products'
 import { expect, test, type App, type Sandbox } from '../../support'
@@ -288,6 +288,54 @@ test('one piece is refunded directly, and the form does not stay behind', async 
   expect(bodies(sandbox, 'direct/refund')).toEqual([
     { orderNo: order.orderNo, returnType: 2, detailList: [{ orderDetailId: milk.id, num: 1 }] },
   ])
+})
+
+test('what a colleague has refunded is not paid back again, sent or handed over', async ({
+  app,
+  sandbox,
+}) => {
+  const { world } = sandbox
+  const CHANGED = '内容已更新，请再点一次'
+  const refundOne = (order: ReturnType<typeof pastOrder>) => {
+    const wish = { ...WISH, afterSalesType: 1, returnGoodsType: 0 }
+    acceptRefund(world, requestRefund(world, order, linesOf(order)[0]!, wish))
+  }
+  const order = pastOrder(sandbox, 4)
+  const [feed] = linesOf(order)
+  await openAsStaff(app, sandbox, 'refund/index', { orderNo: order.orderNo })
+  await radio(app, '分单退款').click()
+  await checkbox(app, feed!.productName).click()
+  refundOne(order)
+  await app.tap('确认(5)')
+  await app.expectToast(CHANGED)
+  await expect(app.row(feed!.productName)).toContainText('1件已退 4件可退')
+  await radio(app, '整单退款').click()
+  sandbox.faults.refuse('detail/list', '系统繁忙', { times: 1 })
+  await app.tap('确认')
+  await app.expectToast('操作未提交：系统繁忙')
+
+  await openAsStaff(app, sandbox, 'order/send', { orderNo: order.orderNo })
+  await app.choose('配送方式：', '无需发货')
+  await expect(app.text('共5件')).toBeVisible()
+  refundOne(order)
+  await app.tap('确认发货')
+  await app.expectToast(CHANGED)
+  await expect(app.text('共4件')).toBeVisible()
+
+  const pickUp = pastOrder(sandbox, 29)
+  Object.assign(linesOf(pickUp)[0]!, { payNum: 3 })
+  await openAsStaff(app, sandbox, 'order/detail', { orderNo: pickUp.orderNo })
+  await app.tap('立即核销')
+  await expect(app.text('核销：3')).toBeVisible()
+  refundOne(pickUp)
+  await app.tap('确认核销')
+  await app.expectToast(CHANGED)
+  await expect(app.text('核销：2')).toBeVisible()
+  refundOne(pickUp)
+  await app.phone.lock()
+  await app.phone.unlock()
+  await expect(app.text('核销：1')).toBeVisible()
+  expect(sandbox.requests(/direct\/refund|order\/send|order\/verification/)).toEqual([])
 })
 
 test('a refund or a parcel whose answer is lost cannot be sent again unawares', async ({ app, sandbox }) => {

@@ -25,7 +25,7 @@ export function useOrderActions() {
 
   async function writeOff(verifyCode = '') {
     const answer = await readToOpen(getEmployeeVerificationOrder({ verifyCode })).catch(showError)
-    if (answer) await navigateTo('/mall/pages/admin/cancel/list', { info: answer.data, verifyCode })
+    if (answer) await navigateTo('/mall/pages/admin/cancel/list', { verifyCode })
   }
 
   return { remark, ship, writeOff }

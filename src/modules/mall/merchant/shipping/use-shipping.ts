@@ -10,7 +10,7 @@ import {
   type Delivery,
   type DeliveryPerson,
 } from '@/network/http/mall-api/staff-orders'
-import { pickOne, untilEdited, whenFresh } from '@/page-kit'
+import { pickOne, untilEdited, whenFresh, whenReadAgain } from '@/page-kit'
 import { onPageReturn, redirectTo, usePage } from '@/runtime'
 import { requireQuery, useMallRemote, useSendForm } from '../../kit'
 import { isVirtual } from '../orders/order-rules'
@@ -83,10 +83,8 @@ export function useShipping() {
   const orderLines = computed(() => order.data?.orderDetailList ?? [])
   const isSplit = ref(false)
   const lines = ref<SplitLine[]>([])
-  watch(
-    [isSplit, () => orderLines.value.map(shippableNum).join()],
-    () => (lines.value = splitLines(orderLines.value, shippableNum)),
-  )
+  const shippable = () => orderLines.value.map(shippableNum).join()
+  watch([isSplit, shippable], () => (lines.value = splitLines(orderLines.value, shippableNum)))
   const detailList = computed(() =>
     isSplit.value
       ? quantitiesOf(lines.value.filter(({ checked }) => checked))
@@ -104,7 +102,7 @@ export function useShipping() {
   const saveInfo = useSendForm({
     ...done,
     problem: () => deliveryProblem(shipment()),
-    ready: () => whenFresh(order, () => order.data),
+    ready: () => whenReadAgain(order, shippable),
     send: () => sendOrder(shipment()),
     leadsTo: () => page.back(),
   })
