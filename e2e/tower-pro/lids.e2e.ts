@@ -223,12 +223,17 @@ test('an offline tower offers no button but the stop of a closing lid', async ({
   await expect(app.button('急停')).toBeEnabled()
 })
 
-test('only the ticked lid opens, though the platform lists no ids', async ({ app, sandbox }) => {
+test('only the ticked lid opens, on the tower that it was ticked for', async ({ app, sandbox }) => {
   const listed = [1101, 1102].map((id) => ({ name: `塔${id}`, deviceNo: `LP2600${id}` }))
   sandbox.faults.succeed('listByCoverStatus', listed)
   await app.open(LIST)
   await app.tap('批量开盖')
   await tick(app, '塔1102').click()
+  listed[1]!.name = '塔1103'
+  await app.tap('批量开盖')
+  await app.expectToast('内容已更新，请再点一次')
+  await expect(tick(app, '塔1103')).not.toBeChecked()
+  await tick(app, '塔1103').click()
   await app.tap('批量开盖')
   await app.expectRoute(LIST)
   expect(sent(sandbox, 'batchCloseOrOpenCover')).toEqual([{ status: 'OPEN', deviceNos: 'LP26001102' }])
