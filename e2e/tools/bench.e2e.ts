@@ -284,6 +284,16 @@ test('every touch of a lid’s stop goes out at once, and a stop that fails is p
   await app.tap('急停', row)
   await expect(row.getByRole('status')).toHaveText('急停：操作成功')
 
+  const answerStop = sandbox.faults.hold(path)
+  await app.tap('急停', row)
+  await expect(row.getByRole('status')).toHaveText('急停指令发送中…')
+  await app.tap('开盖', row)
+  await expect(row.getByRole('status')).toHaveText('开盖：操作成功')
+  const late = app.page.waitForEvent('requestfinished', (request) => request.url().includes(path))
+  answerStop()
+  await late
+  await expect(row.getByRole('status')).toHaveText('开盖：操作成功')
+
   await expect(row.getByRole('checkbox')).not.toBeChecked()
   await app.tap(/^ID：\s*482003$/)
   await app.expectRoute('/pages/webview/webview')

@@ -28,7 +28,8 @@ export function useLids() {
     const { isOk, msg } = result
     const text = `${NAMES[command]}${isOk ? '' : '失败'}：${msg}`
     // A lid that has not stopped is news even after a further command.
-    if (command === 'STOP' || newest.get(deviceNo) === turn) news.set(deviceNo, { text, hasFailed: !isOk })
+    if (newest.get(deviceNo) === turn || (command === 'STOP' && !isOk))
+      news.set(deviceNo, { text, hasFailed: !isOk })
     // The card may be out of sight by now.
     if (!isOk) showToast(`${deviceNo}\n${text}`, { position: 'top', duration: 5000 })
   }
