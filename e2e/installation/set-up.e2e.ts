@@ -129,6 +129,28 @@ test('a silo’s device is bound after a retry, and its heating switched on', as
   await expect(app.button(/绑定/, app.row('备用筒仓'))).toBeHidden()
 })
 
+test('a device whose binding went unanswered is found bound, here and in the list', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open(SILOS)
+  const row = app.row('备用筒仓')
+  await app.scrollUntil(row)
+  await app.tap(/绑定/, row)
+  await app.tap('确定')
+  await allowSearch(app)
+  sandbox.faults.loseAnswer('granary/bind')
+  await setUpDevice(app, 'G_QV_9021')
+  await expectAlert(app, '本次操作可能已经成功', '知道了')
+  await app.tap('重新绑定')
+  await expect(app.text('备用筒仓')).toBeVisible()
+  expect(sent(sandbox, 'granary/bind')).toHaveLength(1)
+  await app.tap('完成')
+  await app.expectRoute(SILOS)
+  await app.scrollUntil(row)
+  await expect(app.button(/绑定/, row)).toBeHidden()
+})
+
 test('changing a tower’s network tells the platform and goes back', async ({ app, sandbox }) => {
   const basicInfo = '/tower/pages/tower-detail/basic-info'
   await app.open(basicInfo, { handed: { towerId: 101, deviceNo: 'LT26000101', network: '强' } })

@@ -3,6 +3,7 @@ import IconHost from '~icons/mdi/router-network'
 import IconTower from '~icons/mdi/silo'
 import IconSilo from '~icons/mdi/storage-tank'
 import { farmApi } from '@/network/http/farm-api'
+import type { DeviceRecord } from '@/network/http/farm-api/devices.types'
 import type { Binding, BoundRecord, NetMode } from '@/network/http/farm-api/tower/provisioning'
 import { joinFarmRequests, type FarmResult, type RepeatableResult } from '@/network/http/farm-result'
 import type { TopicTemplate } from '@/network/mqtt/topics'
@@ -21,8 +22,7 @@ export interface RecordKind {
   bind(binding: Binding): Promise<FarmResult<BoundRecord>>
   /** The factory's binding. */
   checkBind(binding: Binding): Promise<FarmResult<BoundRecord>>
-  /** For records whose name does not come with the binding's answer. */
-  readName?(towerId: string): Promise<string | undefined>
+  find(towerId: string): Promise<FarmResult<Pick<DeviceRecord, 'name' | 'deviceNo'>>>
   /** The binding page moves on without showing its own success. */
   skipsSuccess?: boolean
   /** Records without one show their daily measurement times instead. */
@@ -61,7 +61,7 @@ const tower: SetUpFamily = {
     naming: TOWER_NAMING,
     bind: farmApi.doBindTower,
     checkBind: farmApi.doCheckBindTower,
-    readName: async (towerId) => (await farmApi.getTowerDetail({ towerId })).data?.name ?? '',
+    find: (towerId) => farmApi.getTowerDetail({ towerId }),
     listPage: '/tower/pages/tower/tower',
     listTitle: '料塔',
     detailPage: '/tower/pages/tower-detail/detail',
@@ -77,6 +77,7 @@ const towerPro: SetUpFamily = {
     naming: TOWER_NAMING,
     bind: farmApi.doTowerProBind,
     checkBind: farmApi.doCheckBindTowerPro,
+    find: (towerId) => farmApi.getTowerProDetail({ towerId }),
     fitting: {
       label: '设备是否有自动推杆',
       async load(towerId) {
@@ -105,6 +106,7 @@ const silo: SetUpFamily = {
     naming: { title: '绑定筒仓', label: '筒仓名称', maxLength: 10, placeholder: '例：原筒仓1号' },
     bind: farmApi.doGranaryBind,
     checkBind: farmApi.doCheckBindGranary,
+    find: (towerId) => farmApi.getGranaryDetail({ towerId }),
     skipsSuccess: true,
     fitting: {
       label: '是否有加热模块',

@@ -49,12 +49,14 @@ export function useConnectNet() {
 
   async function handleBind(record: RecordKind, towerId: string) {
     isUnfinished.value = false
-    const knownName = await record.readName?.(towerId)
+    const { data: known } = await record.find(towerId)
     if (!page.isOpen.value) return
     const bind = Number(setUp.deviceSource) === DeviceSource.Farm ? record.bind : record.checkBind
     const device = { deviceNo: deviceNumber, towerId }
     const deed = { what: '绑定设备', to: deviceNumber, name: deviceNumber, checkIn: record.listTitle }
-    const bound = await submitOrNotice(() => writing(bind(device)), null, deed)
+    // An earlier attempt may have succeeded without an answer.
+    const isBound = known?.deviceNo === deviceNumber
+    const bound = isBound ? { data: known } : await submitOrNotice(() => writing(bind(device)), null, deed)
     isUnfinished.value = !bound
     if (!bound) return
     refreshList.emit()
@@ -63,7 +65,7 @@ export function useConnectNet() {
     await redirectTo('/connect_device/pages/bind-tower-success', {
       deviceType: setUp.deviceType,
       towerId,
-      towerName: knownName ?? bound.data?.name,
+      towerName: known?.name ?? bound.data?.name,
       isListPage: setUp.isListPage,
     })
   }
