@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { changesText } from '@/common/lay-over'
 import { deepCopy, sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
@@ -7,7 +8,7 @@ import type { Unanswered } from '@/network/http/transport'
 import { refreshList } from '@/runtime'
 import { findRow } from './find-row'
 import { isAtSameStage, nodeLabel } from './nodes'
-import { layOver } from './order-changes'
+import { layOverOrder } from './order-changes'
 
 const readAgain = ({ id, number }: LogisticsFeedForm) =>
   findRow(
@@ -44,16 +45,11 @@ export function openOrder(given: LogisticsFeedForm, { isForm = false } = {}) {
     // Within a stage only saving changes it, and perhaps this user has saved, without an answer.
     if (isForm) order.nodeCode = now.nodeCode
 
-    const { order: merged, news, clashes } = layOver(shown, order, now)
+    const { row: merged, ...changes } = layOverOrder({ shown, typed: order, now })
     Object.assign(order, merged)
     shown = now
-    if (!news.length && !clashes.length) return write(order)
-    const told = [
-      news.length && `料单内容已更新：${news.join('、')}。`,
-      clashes.length && `已保留您填写的内容，但料单中已改为：${clashes.join('、')}。`,
-      '已显示最新内容，请核对后再操作。',
-    ]
-    return outdated(told.filter(Boolean).join(''))
+    const told = changesText('料单', changes)
+    return told ? outdated(told) : write(order)
   }
 
   return { order, send }

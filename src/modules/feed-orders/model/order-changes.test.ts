@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
-import { layOver } from './order-changes'
+import { layOverOrder } from './order-changes'
 
 const line = (number: number | string, id = 1) => ({
   id,
@@ -67,7 +67,7 @@ test.each<{
     order: { remark: '上午到' },
   },
 ])('$case', ({ typed, now, order, news = [], clashes = [] }) => {
-  const changed = layOver(SHOWN, { ...SHOWN, ...typed }, { ...SHOWN, ...now })
-  expect(changed).toMatchObject({ order })
+  const changed = layOverOrder({ shown: SHOWN, typed: { ...SHOWN, ...typed }, now: { ...SHOWN, ...now } })
+  expect(changed).toMatchObject({ row: order })
   expect([changed.news, changed.clashes]).toEqual([news, clashes])
 })

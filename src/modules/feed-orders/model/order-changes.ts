@@ -1,16 +1,9 @@
+import { layOver, type Part } from '@/common/lay-over'
 import { orDash } from '@/common/values'
 import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
 import { nodeLabel } from './nodes'
 
-interface Part {
-  name: string
-  /** They belong together: no order may name one truck's plate and another's driver. */
-  fields: (keyof LogisticsFeedForm)[]
-  /** What the part says, for whoever has to choose between two versions. */
-  text?(order: LogisticsFeedForm): string | undefined
-}
-
-const PARTS: Part[] = [
+const PARTS: Part<LogisticsFeedForm>[] = [
   { name: '单据状态', fields: ['nodeCode'], text: nodeLabel },
   { name: '单据号', fields: ['number'] },
   { name: '发货时间', fields: ['giveDate'] },
@@ -60,23 +53,6 @@ function essenceOf(value: LogisticsFeedForm[keyof LogisticsFeedForm]): string {
   return orDash(items.join(';'))
 }
 
-/**
- * What the user has changed of the order that he was `shown`, laid over the order as it stands `now`. Where somebody
- * else has changed the same, the user's own version stays, and `clashes` names the other.
- */
-export function layOver(shown: LogisticsFeedForm, typed: LogisticsFeedForm, now: LogisticsFeedForm) {
-  const order = { ...now }
-  /** What others have changed, by name. */
-  const news: string[] = []
-  const clashes: string[] = []
-  for (const { name, fields, text } of PARTS) {
-    const isSame = (one: LogisticsFeedForm, other: LogisticsFeedForm) =>
-      fields.every((field) => essenceOf(one[field]) === essenceOf(other[field]))
-    const isTyped = !isSame(shown, typed)
-    if (isTyped) Object.assign(order, Object.fromEntries(fields.map((field) => [field, typed[field]])))
-    if (isSame(shown, now) || isSame(typed, now)) continue
-    if (isTyped) clashes.push(`${name}（${orDash(text ? text(now) : now[fields[0]!])}）`)
-    else news.push(name)
-  }
-  return { order, news, clashes }
-}
+/** `layOver` for orders. */
+export const layOverOrder = (versions: Parameters<typeof layOver<LogisticsFeedForm>>[1]) =>
+  layOver(PARTS, versions, essenceOf)

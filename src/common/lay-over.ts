@@ -1,0 +1,68 @@
+import { orDash } from './values'
+
+/** What belongs together in a record that several people work on. */
+export interface Part<Row> {
+  name: string
+  /** They change together: no order may name one truck's plate and another's driver. */
+  fields: (keyof Row)[]
+  /** The fields that tell one version from another. @default all */
+  by?: (keyof Row)[]
+  /** What the part says, for whoever has to choose between two versions. */
+  text?(row: Row): string | undefined
+  /** It changes by itself all the time, as a stock does. Only a user who has typed another one is told. */
+  isLive?: boolean
+}
+
+/** What others have changed, by name; and what both they and the user have, with what it says now. */
+export interface Changes {
+  news: string[]
+  clashes: string[]
+}
+
+/** Servers may word the same thing anew: nothing as empty text, a number as text, a list in another order. */
+const plainEssence = (value: unknown) =>
+  Array.isArray(value) ? value.map(String).sort().join() : orDash(value)
+
+/**
+ * What the user has changed of the record that he was `shown`, laid over the record as it stands `now`. Where somebody
+ * else has changed the same, the user's own version stays, and `clashes` names the other. `typedEssenceOf` tells what
+ * the user has changed.
+ */
+export function layOver<Row extends object>(
+  parts: Part<Row>[],
+  { shown, typed, now }: Record<'shown' | 'typed' | 'now', Row>,
+  essenceOf: (value: Row[keyof Row]) => unknown = plainEssence,
+  typedEssenceOf = essenceOf,
+): Changes & { row: Row } {
+  const row = { ...now }
+  const changes: Changes = { news: [], clashes: [] }
+  const named = parts.flatMap(({ fields }) => fields)
+  const others = (Object.keys(typed) as (keyof Row)[]).filter((field) => !named.includes(field))
+  for (const field of others)
+    if (typedEssenceOf(shown[field]) !== typedEssenceOf(typed[field])) row[field] = typed[field]
+
+  for (const { name, fields, by = fields, text, isLive } of parts) {
+    const isSame = (one: Row, other: Row, essence = essenceOf) =>
+      by.every((field) => essence(one[field]) === essence(other[field]))
+    const isTyped = !isSame(shown, typed, typedEssenceOf)
+    if (isTyped) for (const field of fields) row[field] = typed[field]
+    if (isSame(shown, now) || isSame(typed, now)) continue
+    const said = now[by[0]!]
+    const saidNow = text ? text(now) : Array.isArray(said) ? `${said.length}个` : said
+    if (isTyped) changes.clashes.push(`${name}（${orDash(saidNow)}）`)
+    else if (!isLive) changes.news.push(name)
+  }
+  return { row, ...changes }
+}
+
+/** Tells the user what others have changed in a `record` meanwhile; nothing if they have not. */
+export function changesText(record: string, { news, clashes }: Changes): string | undefined {
+  if (!news.length && !clashes.length) return
+  return [
+    news.length && `${record}内容已更新：${news.join('、')}。`,
+    clashes.length && `已保留您填写的内容，但${record}中已改为：${clashes.join('、')}。`,
+    '已显示最新内容，请核对后再操作。',
+  ]
+    .filter(Boolean)
+    .join('')
+}
