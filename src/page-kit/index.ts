@@ -20,6 +20,7 @@ export { useDictionary } from './state/use-dictionary'
 export { useLatest } from './state/use-latest'
 export { useToday } from './state/use-today'
 export { untilEdited } from './state/until-edited'
+export { sharedForm } from './state/shared-form'
 export { useRemote, type Remote, type RemoteOptions } from './state/use-remote'
 
 export { default as ListTotal } from './list/ListTotal.vue'
