@@ -1,7 +1,7 @@
 import { reactive, ref } from 'vue'
 import { deepCopy } from '@/common/values'
 import type { FarmResult } from '@/network/http/farm-result'
-import { required, schemaOf, useForm, useSave, type Problem, type SaveOptions } from '@/page-kit'
+import { leaveField, required, schemaOf, useForm, useSave, type Problem, type SaveOptions } from '@/page-kit'
 import { showToast } from '@/runtime'
 import { drawn, isRow, type Fields, type RowField } from './fields'
 
@@ -67,8 +67,7 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
   }
 
   function ready() {
-    // Safari leaves the focus in an input when a button is tapped, and its row's `onLeave` has yet to run.
-    if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur()
+    leaveField()
     const rows = drawn(fields())
       .filter(isRow)
       .sort((a, b) => Number(!!a.checkLast) - Number(!!b.checkLast))

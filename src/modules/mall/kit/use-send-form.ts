@@ -1,5 +1,5 @@
 import type { MallAnswer } from '@/network/http/mall-client'
-import { type Problem, submit, titleBeneath, useAction } from '@/page-kit'
+import { leaveField, type Problem, submit, titleBeneath, useAction } from '@/page-kit'
 import { redirectTo, showToast, usePage, type PagePath } from '@/runtime'
 
 interface SendOptions {
@@ -33,6 +33,7 @@ export function useSendForm({
 
   return useAction(async () => {
     if (!isSent) {
+      leaveField()
       const objection = problem?.()
       if (objection) return showToast(objection)
       if (ready && !(await ready())) return
