@@ -1,8 +1,22 @@
+import type { Part } from '@/common/lay-over'
 import { decimal } from '@/common/money'
 import { hasValue, isRecord, parseJson } from '@/common/values'
 import type { GoodsSpec, SpecFigures, SpecsChange } from '@/network/http/mall-api/staff-goods'
 import type { Money } from '@/network/http/mall-api/types'
 import type { Problem } from '@/page-kit'
+
+/** What a member of staff judges a SKU's figures by. Customers change its stock at any time. */
+export const SPEC_PARTS: Part<GoodsSpec>[] = [
+  { name: '成本价', fields: ['cost'] },
+  { name: '划线价', fields: ['otPrice'] },
+  // One's member price must not come to stand above another's selling price.
+  {
+    name: '售价',
+    fields: ['price', 'vipPrice'],
+    text: ({ price, vipPrice }) => price + (Number(vipPrice) ? `，会员价${vipPrice}` : ''),
+  },
+  { name: '库存', fields: ['stock'], isLive: true },
+]
 
 const FEN = 0.01
 const justBelow = (price: Money) => Math.max(FEN, decimal(price).minus(FEN).round(2).toNumber())
