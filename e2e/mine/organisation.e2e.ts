@@ -286,7 +286,7 @@ test('the staff list pages within its company, and a person is edited, reset and
   await app.tap('关闭')
   const { id, companyId, loginName, realName, phone, farmIds } = app.account('worker')
   const loaded = { companyId, loginName, realName, phone, farmIds, roleIds: [3], status: 1 }
-  sandbox.faults.succeed(`GET /api/system/user/${id}`, { id, ...loaded, password: '' }, { times: 1 })
+  sandbox.faults.succeed(`GET /api/system/user/${id}`, { id, ...loaded, password: '' }, { times: 2 })
   await app.tap('编辑')
   await expect(app.field('登录账号')).toHaveValue('worker')
   await app.choose('用户状态', '停用')
@@ -364,4 +364,24 @@ test('a role that is saved unchanged leaves its holders what they may do', async
   await app.tap('保存')
   await expect.poll(() => sandbox.requests(/PUT .*system\/role/)).toHaveLength(1)
   expect([...app.account('worker').permissions].sort()).toEqual(held)
+})
+
+test('a correction of a name lets nobody in again who has been switched off meanwhile', async ({
+  app,
+  sandbox,
+}) => {
+  const worker = app.account('worker')
+  const path = `/api/system/user/${worker.id}`
+  await app.open('/mine/pages/person/addPerson', { query: { id: worker.id } })
+  await fill(app, { 用户昵称: '大勇' })
+  Object.assign(worker, { disabled: true, nickName: '勇哥' })
+  await app.tap('保存')
+  await expect(app.dialog).toContainText(/已更新：用户状态。.*用户昵称（勇哥）/)
+  await app.answerDialog()
+  await expect(app.field('用户状态')).toHaveText('停用')
+  expect(sent(sandbox, `PUT ${path}`)).toEqual([])
+
+  sandbox.faults.succeed(`GET ${path}`, null, { times: 1 })
+  await tapForToast(app, '保存', '操作未提交：未找到该记录，可能已被删除')
+  expect(sent(sandbox, `PUT ${path}`)).toEqual([])
 })

@@ -23,6 +23,9 @@ export const companyList: ListKind<Company, CompanyQuery> = {
   changesTree: true,
 }
 
+export const regionText = ({ provinceName, cityName, areaName }: Company) =>
+  [provinceName, cityName, areaName].filter(Boolean).join('/')
+
 export const companyForm: FormKind<Company> = {
   blank: ({ companyId, companyName }) => ({
     id: '',
@@ -43,6 +46,18 @@ export const companyForm: FormKind<Company> = {
   }),
   load: farmApi.deatilCompany,
   adopt: (company) => ({ ...company, flag: true }),
+  parts: [
+    { name: '公司名称', fields: ['name'] },
+    {
+      name: '公司地址',
+      fields: ['provinceId', 'cityId', 'areaId', 'region', 'provinceName', 'cityName', 'areaName'],
+      by: ['areaId'],
+      text: regionText,
+    },
+    { name: '详细地址', fields: ['address'] },
+    { name: '是否启用', fields: ['enabled'], text: ({ enabled }) => (enabled ? '是' : '否') },
+    { name: '备注', fields: ['remark'] },
+  ],
   rules: {
     name: filled('请输入公司名称'),
     parentId: filled('请输入所属公司'),
@@ -55,6 +70,3 @@ export const companyForm: FormKind<Company> = {
   add: farmApi.addCompany,
   edit: farmApi.editCompany,
 }
-
-export const regionText = ({ provinceName, cityName, areaName }: Company) =>
-  [provinceName, cityName, areaName].filter(Boolean).join('/')

@@ -1,6 +1,7 @@
 import { ref, type Ref } from 'vue'
+import type { Part } from '@/common/lay-over'
 import { deepCopy, type Id } from '@/common/values'
-import { untilEdited, useForm, useSave, type Rules } from '@/page-kit'
+import { sharedForm, useForm, useSave, type Rules } from '@/page-kit'
 import { refreshList, showToast, usePage } from '@/runtime'
 import type { Owner } from '../lists/list-kind'
 import { LEAVE_MS, refreshDetail, useRecord, type Call } from './use-record'
@@ -11,6 +12,8 @@ export interface FormKind<Values> {
   load: (id: Id) => Call<Values>
   /** Makes the form's values of a loaded record. */
   adopt?: (record: Values) => Values
+  /** What an administrator judges by. */
+  parts: Part<Values>[]
   rules: Rules<Values>
   /** Checked only once all of `rules` hold. */
   formats?: Rules<Values>
@@ -30,20 +33,18 @@ export function useOrganisationForm<Values extends { id?: Id }>(
   const { id } = page.query
   const owner = id ? { companyId: '', companyName: '' } : page.handed<Owner>('item')
   const values = ref(kind.blank(owner)) as Ref<Values>
-  const record = id
-    ? useRecord(kind.load, {
-        onData: untilEdited(
-          () => values.value,
-          (data) => (values.value = deepCopy(kind.adopt?.(data) ?? data)),
-        ),
-      })
-    : undefined
+  const shared = sharedForm({
+    rows: () => [values.value],
+    fill: (data: Values) => (values.value = deepCopy(kind.adopt?.(data) ?? data)),
+    parts: kind.parts,
+  })
+  const record = id ? useRecord(kind.load, { onData: shared }) : undefined
 
   const form = useForm(values, kind.rules)
   for (const [field, rule] of Object.entries(kind.formats ?? {})) form.validator.join(field, rule)
 
   const save = useSave({
-    ready: () => form.check(),
+    ready: async () => form.check() && (!record || shared.isCurrent(record)),
     send: () => (id ? kind.edit(id, { ...values.value, id: undefined }) : kind.add(values.value)),
     async success({ msg }) {
       if (record?.data && (await onEdited?.(record.data))) return

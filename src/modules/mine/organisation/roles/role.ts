@@ -22,6 +22,12 @@ export const roleForm: FormKind<Role> = {
   blank: (owner) => ({ ...owner, roleName: '', remark: '', menuIds: [], appPageIds: [] }),
   load: farmApi.deatilRole,
   adopt: (role) => ({ ...role, menuIds: role.menuIds ?? [], appPageIds: role.appPageIds ?? [] }),
+  parts: [
+    { name: '角色名称', fields: ['roleName'] },
+    { name: '角色描述', fields: ['remark'] },
+    { name: '角色权限（web）', fields: ['menuIds'] },
+    { name: '角色权限（app）', fields: ['appPageIds'] },
+  ],
   rules: { roleName: filled('请输入角色名称') },
   add: farmApi.addRole,
   edit: farmApi.editRole,

@@ -46,6 +46,15 @@ export const personForm: FormKind<Person> = {
   load: farmApi.deatilPerson,
   // A password is only ever sent for a new person.
   adopt: (person) => ({ ...person, password: undefined }),
+  parts: [
+    { name: '登录账号', fields: ['loginName'] },
+    { name: '真实姓名', fields: ['realName'] },
+    { name: '手机号码', fields: ['phone'] },
+    { name: '用户昵称', fields: ['nickName'] },
+    { name: '所属角色', fields: ['roleIds'] },
+    { name: '场地', fields: ['farmIds'] },
+    { name: '用户状态', fields: ['status'], text: ({ status }) => lookUp(PERSON_STATUS, status) },
+  ],
   rules: filledWhereHeld({
     companyId: '请输入公司姓名',
     loginName: '请输入登录账号',
