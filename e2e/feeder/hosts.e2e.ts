@@ -384,9 +384,35 @@ test('an unbound sow is not bound again from a record that cannot be read', asyn
     handed: { hostDeviceNo: 'FH26000101', deviceId: 1101, title: 'A-1', status: 1 },
   })
   await app.type('单页校准重量(g)', '30')
-  sandbox.faults.refuse('/api/feeder_v1/detail', '服务繁忙', { times: 1 })
+  const answer = sandbox.faults.hold('/api/house/unbind_pig')
   await app.tap('解绑猪只')
   await app.answerDialog()
+  await expect.poll(() => sandbox.requests('/unbind_pig')).toHaveLength(1)
+  sandbox.faults.refuse('/api/feeder_v1/detail', '服务繁忙', { times: 1 })
+  answer()
   await expect(app.button('去绑猪')).toBeVisible()
   await expect(app.button('保存')).toBeHidden()
+})
+
+test('a sow who has come to the pen meanwhile keeps its feeder', async ({ app, sandbox }) => {
+  const farm = farmOf(sandbox)
+  const [feeder, other] = [feederByNo(farm, '26001101'), feederByNo(farm, '26001102')]
+  const [before, next] = [feeder.sowId, other.sowId]
+  await app.open('/feeder/pages/brith-host-status/qz_host_status_field_detail', {
+    handed: { hostDeviceNo: 'FH26000101', deviceId: feeder.id, title: 'A-1', status: 1 },
+  })
+  await app.type('单页校准重量(g)', '35')
+  Object.assign(other, { sowId: undefined })
+  feeder.sowId = next
+  await app.tap('保存')
+  await acknowledge(app, '内容已更新：猪只耳号')
+  feeder.sowId = before
+  await app.tap('解绑猪只')
+  await app.answerDialog()
+  await acknowledge(app, '内容已更新：猪只耳号')
+  expect(sandbox.requests(/add_detail|unbind_pig/)).toEqual([])
+  await app.tap('保存')
+  await expect
+    .poll(() => lastBody(sandbox, '/add_detail'))
+    .toMatchObject({ singleSheetFeedWeight: '35', pigBreedId: before })
 })
