@@ -147,6 +147,12 @@ test('an order goes out in two parcels, whose driver is changed, and the custome
   await app.back()
   await app.tap(/商家送货/)
   await app.tap('编辑')
+  await expect(app.field('配送人员：')).toHaveText('刘师傅')
+  Object.assign(order.parcels.at(-1)!, { deliveryCarrier: '陈师傅', carrierPhone: '13500000001' })
+  await app.tap('确认修改')
+  await expect(app.dialog).toContainText('内容已更新：配送人员')
+  await app.answerDialog()
+  await expect(app.field('配送人员：')).toHaveText('陈师傅')
   await app.choose('配送人员：', '赵师傅')
   const reconnect = sandbox.faults.disconnect('invoice/update')
   await app.tap('确认修改')
@@ -429,4 +435,39 @@ test('goods are taken off sale, repriced in a batch and put back for customers t
 
   await app.open(PAGES.goods, { query: { id: boots.id } })
   await expect(app.screen).toContainText('43.5')
+})
+
+test('new prices leave the stock that customers have left, and a typed stock is checked against theirs', async ({
+  app,
+  sandbox,
+}) => {
+  const goods = products(sandbox.world).find(({ merId, isPaidMember }) => merId === 1 && isPaidMember)!
+  const sku = Object.assign(goods.skus[0]!, { price: 50, vipPrice: 47, stock: 20 })
+  const open = () => openAsStaff(app, sandbox, 'goods/specs', { id: goods.id })
+  const sent = () => bodies(sandbox, 'anytime/edit').map(({ attrValue }) => (attrValue as unknown[])[0])
+
+  await open()
+  await app.field('售价').first().fill('40')
+  sku.stock = 15
+  // Safari leaves the focus in the field.
+  await app
+    .button('保存')
+    .evaluate((button) => button.addEventListener('mousedown', (event) => event.preventDefault()))
+  await app.tap('保存')
+  await app.expectToast('操作成功')
+  expect(sent()).toMatchObject([{ price: 40, vipPrice: 39.99, stock: 15 }])
+
+  await open()
+  await app.type('库存', '15', app.screen.locator('.card').first())
+  sku.stock = 12
+  const recover = sandbox.faults.refuse(/product\/info/, '服务繁忙')
+  await app.tap('保存')
+  await app.expectToast('操作未提交：服务繁忙')
+  recover()
+  await app.tap('保存')
+  await expect(app.dialog).toContainText('库存（12）')
+  expect(sent()).toHaveLength(1)
+  await app.answerDialog()
+  await app.tap('保存')
+  await expect.poll(() => sent()[1]).toMatchObject({ price: 40, stock: 15 })
 })

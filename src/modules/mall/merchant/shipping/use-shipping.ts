@@ -1,6 +1,9 @@
+import { reactivePick } from '@vueuse/core'
 import { computed, reactive, ref, watch } from 'vue'
 import { DeliveryType, ProductTypeEnum } from '@/common/mall-codes'
+import { sameId } from '@/common/values'
 import { getOrderInvoiceList } from '@/network/http/mall-api/orders'
+import type { OrderParcels } from '@/network/http/mall-api/orders.types'
 import {
   getDeliveryPersonnel,
   getEmployeeOrderInfo,
@@ -10,7 +13,7 @@ import {
   type Delivery,
   type DeliveryPerson,
 } from '@/network/http/mall-api/staff-orders'
-import { pickOne, untilEdited, whenFresh, whenReadAgain } from '@/page-kit'
+import { pickOne, sharedForm, untilEdited, whenReadAgain } from '@/page-kit'
 import { onPageReturn, redirectTo, usePage } from '@/runtime'
 import { requireQuery, useMallRemote, useSendForm } from '../../kit'
 import { isVirtual } from '../orders/order-rules'
@@ -32,13 +35,13 @@ export function useShipping() {
   const order = useMallRemote(() => getEmployeeOrderInfo(orderNo), { immediate })
   // Settling a request from here changes what is left to ship.
   onPageReturn(() => order.data?.userRefundSign && order.reload())
-  const parcels = useMallRemote(() => getOrderInvoiceList(orderNo), {
-    immediate: immediate && isEditing,
-    isEmpty: ({ invoiceList }) => !invoiceList?.[index],
-    onData({ invoiceList }) {
-      // What has been changed since stays.
-      if (saveData.value.id) return
-      const { id, deliveryMark, deliveryCarrier, carrierPhone } = invoiceList?.[index] ?? {}
+  const findParcel = ({ invoiceList }: OrderParcels) =>
+    saveData.value.id ? invoiceList?.find(({ id }) => sameId(id, saveData.value.id)) : invoiceList?.[index]
+  const changed = reactivePick(saveData.value, 'id', 'deliveryMark', 'deliveryCarrier', 'carrierPhone')
+  const shared = sharedForm({
+    rows: () => [changed],
+    fill(answer: OrderParcels) {
+      const { id, deliveryMark, deliveryCarrier, carrierPhone } = findParcel(answer) ?? {}
       fill({
         id: id ?? '',
         deliveryMark: deliveryMark ?? '',
@@ -46,8 +49,17 @@ export function useShipping() {
         carrierPhone: carrierPhone ?? '',
       })
     },
+    parts: [
+      { name: '发货备注', fields: ['deliveryMark'] },
+      { name: '配送人员', fields: ['deliveryCarrier', 'carrierPhone'] },
+    ],
   })
-  const parcel = computed(() => parcels.data?.invoiceList?.[index])
+  const parcels = useMallRemote(() => getOrderInvoiceList(orderNo), {
+    immediate: immediate && isEditing,
+    isEmpty: (answer) => !findParcel(answer),
+    onData: shared,
+  })
+  const parcel = computed(() => parcels.data && findParcel(parcels.data))
   useMallRemote(getWaybillSender, {
     onData: untilEdited(
       () => [saveData.value.toName, saveData.value.toTel, saveData.value.toAddr],
@@ -108,7 +120,7 @@ export function useShipping() {
   })
   const updateInfo = useSendForm({
     ...done,
-    ready: () => whenFresh(parcels, () => parcel.value),
+    ready: () => shared.isCurrent(parcels),
     send: () => updateInvoice(saveData.value),
     leadsTo: () =>
       redirectTo('/mall/pages/admin/logistics/record', {
