@@ -64,6 +64,21 @@ test('an administrator qualifies, becomes a provider, adds a card and withdraws 
   await expect(app.text('1230.38')).toBeVisible()
 })
 
+test('a large balance that was filled in whole can be shortened', async ({ app, sandbox }) => {
+  sandbox.faults.succeed('server/brokerage/summary', { availableBalance: 123456.78 })
+  await app.open(WITHDRAWAL)
+  await expect(app.text('￥123456.78')).toBeVisible()
+  await app.tap('全部提现')
+  const amount = app.field('提现金额')
+  await amount.press('End')
+  for (const left of ['123456.7', '123456.', '123456', '12345', '1234']) {
+    await amount.press('Backspace')
+    await expect(amount).toHaveValue(left)
+  }
+  await amount.press('5')
+  await expect(amount).toHaveValue('1234')
+})
+
 test('money goes to an edited card as it is now, and never to its old number', async ({ app, sandbox }) => {
   Object.assign(providerOf(sandbox.world, app.account()).cards[0]!, { bankName: '村镇银行' })
   await app.open(WITHDRAWAL)
@@ -77,7 +92,7 @@ test('money goes to an edited card as it is now, and never to its old number', a
   await app.systemBack()
   await app.tap('全部提现')
   await app.tap('提现申请')
-  await app.expectToast('请求失败')
+  await app.expectToast('操作未提交：请求失败')
 
   reconnect()
   await app.tap('提现申请')
@@ -85,11 +100,17 @@ test('money goes to an edited card as it is now, and never to its old number', a
   await app.tap('选择银行卡')
   await expect(radio(app, '村镇银行(9999)')).toBeChecked()
   await app.systemBack()
+
+  // On another phone.
+  providerOf(sandbox.world, app.account()).cards[0]!.cardNumber = '6228480000000008888'
+  await app.tap('提现申请')
+  await app.expectToast('内容已更新，请再点一次')
+  await expect(app.text('村镇银行(8888)')).toBeVisible()
   await app.tap('提现申请')
   await app.answerDialog('取消')
   await expect(app.text('￥0.00')).toBeVisible()
   expect(bodies(sandbox, APPLY)).toMatchObject([
-    { bankName: '村镇银行', bankCardNo: '6228480000000009999', closingPrice: '1280.50' },
+    { bankName: '村镇银行', bankCardNo: '6228480000000008888', closingPrice: '1280.50' },
   ])
 
   await app.tap('选择银行卡')

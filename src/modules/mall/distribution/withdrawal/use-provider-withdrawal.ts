@@ -5,7 +5,7 @@ import {
   getProviderClosingConfig,
 } from '@/network/http/mall-api/service-provider'
 import type { Money } from '@/network/http/mall-api/types'
-import { hasFailed, useAction, whenFresh } from '@/page-kit'
+import { hasFailed, useAction, whenFresh, whenReadAgain } from '@/page-kit'
 import { openPopup, redirectTo, showConfirm, showToast } from '@/runtime'
 import { onSignedIn, useMallRemote } from '../../kit'
 import { isUsedUp } from '../commission'
@@ -15,6 +15,7 @@ import { useBankCards } from './use-bank-cards'
 import { amountProblem } from './withdrawal-rules'
 
 const TYPABLE = /^\d{0,4}(\.\d{0,2})?$/
+const AMOUNT = /^\d*(\.\d{0,2})?$/
 
 export function useProviderWithdrawal() {
   const summary = useMallRemote(getCommissionSummary)
@@ -25,7 +26,12 @@ export function useProviderWithdrawal() {
   const cards = useBankCards(() => settlementConfig.value.bankList ?? [])
 
   const closingPrice = ref<Money>('')
-  const handleInput = (typed: string) => (TYPABLE.test(typed) ? typed : String(closingPrice.value))
+  function handleInput(typed: string) {
+    const before = String(closingPrice.value)
+    // "全部提现" may fill in more digits than can be typed, and each of them can be deleted.
+    const isShorter = typed.length < before.length && AMOUNT.test(typed)
+    return isShorter || TYPABLE.test(typed) ? typed : before
+  }
   async function handleAllWithdrawal() {
     if (await whenFresh(summary)) closingPrice.value = summary.data?.availableBalance ?? 0
   }
@@ -40,8 +46,8 @@ export function useProviderWithdrawal() {
     if (isUsedUp(settlementConfig.value.brokerage)) return
     const problem = amountProblem('provider', closingPrice.value, settlementConfig.value)
     if (problem || !cards.chosen) return showToast(problem ?? '请选择银行卡')
-    // Money must never go to a number that has been changed since.
-    if (!(await whenFresh(cards.source, () => cards.chosen))) return
+    // Money must never go to a number that has been changed since, here or on another phone.
+    if (!(await whenReadAgain(cards.source, () => cards.chosen))) return
     const { realName: cardholder, bankName, cardNumber: bankCardNo, idCard } = cards.chosen
     const payee = { type: 'bank', cardholder, bankName, bankCardNo, idCard } as const
     if (!(await moveMoney(() => applyProviderWithdrawal({ ...payee, closingPrice: closingPrice.value }))))
