@@ -111,21 +111,21 @@ export function withWaiting<T>(text: string, task: Task<T>): Promise<T> {
   return waitFor(task, text, true)
 }
 
-let isInBackground = false
+let isUnasked = false
 
 /** Begins a read that the user has not asked for. `withLoading` shows him nothing of it. */
-export function inBackground(read: () => unknown) {
-  isInBackground = true
+export function readUnasked(read: () => unknown) {
+  isUnasked = true
   try {
     read()
   } finally {
-    isInBackground = false
+    isUnasked = false
   }
 }
 
 /** As `withWaiting`, for a task that changes nothing: the user may go back without waiting for it. */
 export function withLoading<T>(text: string, task: Task<T>): Promise<T> {
-  if (!isInBackground) return waitFor(task, text, false)
+  if (!isUnasked) return waitFor(task, text, false)
   return typeof task === 'function' ? task() : task
 }
 

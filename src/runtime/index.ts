@@ -10,8 +10,10 @@ export type { Link, Query, QueryInput } from './address'
 export { vDeliberate } from './deliberate'
 export {
   dismissDialogs,
-  inBackground,
   readToOpen,
+  readUnasked,
+  // The old name, which `page-reads.ts` still uses.
+  readUnasked as inBackground,
   showConfirm,
   showError,
   showNotice,
