@@ -43,8 +43,10 @@ test.each([true, false])('sign-out leaves no token behind (session id stored: %s
 
 test('declining the sign-in prompt still ends the farm session', async () => {
   vi.mocked(showConfirm).mockResolvedValue(false)
+  storage.set('inDoubt', { '1 下料 7': '“下料”（A-1）' })
   await toLogin()
   expect(useUserStore().isLogin).toBe(false)
+  expect(storage.get('inDoubt')).toBeUndefined()
   expect(reLaunch).not.toHaveBeenCalled()
 })
 

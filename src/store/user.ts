@@ -166,7 +166,7 @@ export const useUserStore = defineStore('user', {
       mqttRelease()
       userInfoStorage.removeUserInfo()
       sessionId.clear()
-      for (const key of ['isImproveUserInfo', 'userAppPermission', 'isNewUser', 'tourStatus'])
+      for (const key of ['isImproveUserInfo', 'userAppPermission', 'isNewUser', 'tourStatus', 'inDoubt'])
         storage.remove(key)
       useOnboardingStore().$reset()
       this.$reset()

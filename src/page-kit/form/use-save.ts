@@ -9,7 +9,7 @@ import {
   usePage,
   type PageEvent,
 } from '@/runtime'
-import { sendOnce, titleBeneath } from '../state/submit'
+import { sendOnce, titleBeneath, type Deed } from '../state/submit'
 import { useAction } from '../state/use-action'
 
 /** What is wrong, in words for the user; or nothing. */
@@ -39,6 +39,8 @@ export interface SaveOptions {
   backPages?: number
   /** Where the user can check whether a save without an answer has succeeded. @default the page beneath */
   checkIn?: string
+  /** The `name` of what is saved; and `to`, where other pages can do the same to it, as for a feeding. */
+  deed?(): Partial<Deed>
 }
 
 /**
@@ -86,6 +88,7 @@ export function useSave(options: SaveOptions) {
       what: titleBeneath() ?? '提交',
       to: page,
       checkIn: checkIn ?? titleBeneath(backPages ?? 1),
+      ...options.deed?.(),
     })
     if (!result) return
     await Promise.race([tell(result), until(page.isOpen).toBe(false)])

@@ -2,11 +2,15 @@ import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { failure, success, type FarmResult } from '@/network/http/farm-result'
 import { endSession, session } from '@/network/session'
+import { storage } from '@/runtime'
 import { currentDialog } from '@/runtime/dialogs'
 import { submit, type Deed } from './submit'
 
 const send = vi.fn<(deed: Deed) => Promise<FarmResult>>()
-beforeEach(() => void send.mockReset().mockImplementation(async () => success()))
+beforeEach(() => {
+  storage.clear()
+  send.mockReset().mockImplementation(async () => success())
+})
 
 const press = (deed: Deed) => {
   void submit(() => send(deed), '', deed)
@@ -43,6 +47,26 @@ test('a lost answer leaves in doubt what was done to that record, until it is kn
   expect(send).toHaveBeenCalledTimes(6)
 })
 
+test('of several records, those whose answer was lost stay in doubt when another is done', async () => {
+  const feed = { what: '下料', to: [1, 2], name: 'A-1、A-2' }
+  await lose(feed)
+  await press({ ...feed, to: [2, 3], name: 'A-2、A-3' })
+  await answer('上次“下料”（A-1、A-2）未收到处理结果')
+  await press({ ...feed, to: [2, 3] })
+  expect(send).toHaveBeenCalledTimes(3)
+  await press({ ...feed, to: [1] })
+  await answer('（A-1、A-2）', false)
+})
+
+test('what is being sent is in doubt from before the sending', async () => {
+  send.mockReturnValueOnce(new Promise(() => {}))
+  await press({ what: '下料', to: 1 })
+  // The app is closed and started again.
+  await press({ what: '下料', to: 1 })
+  await answer('上次“下料”未收到处理结果', false)
+  expect(send).toHaveBeenCalledTimes(1)
+})
+
 test('a form has one doubt, whichever of its buttons sends', async () => {
   const [form, another] = [{ pid: 'p1' }, { pid: 'p2' }]
   await lose({ what: '提交', to: form })
@@ -55,7 +79,7 @@ test('a form has one doubt, whichever of its buttons sends', async () => {
 test('a user whose session ends during a write is told that it may be done, and the next user nothing', async () => {
   for (const sessionId of ['', 'next']) {
     vi.spyOn(session, 'credentials').mockReturnValue({ sessionId })
-    send.mockImplementationOnce(async () => (endSession('farm'), failure('已退出登录')))
+    send.mockImplementationOnce(async () => (storage.clear(), endSession('farm'), failure('已退出登录')))
     await press({ what: '提交', to: 1 })
     if (!sessionId) await answer('请先在相关记录中核对')
     expect(currentDialog.value).toBeUndefined()

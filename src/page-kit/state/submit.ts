@@ -5,7 +5,7 @@ import { failure, type FarmResult } from '@/network/http/farm-result'
 import { MallError, type MallAnswer } from '@/network/http/mall-client'
 import type { SignOnResult } from '@/network/http/sign-on-client'
 import { session, watchForSignOut } from '@/network/session'
-import { answerLost, currentPages, showConfirm, showNotice, showToast, withWaiting } from '@/runtime'
+import { answerLost, currentPages, showConfirm, showNotice, showToast, storage, withWaiting } from '@/runtime'
 
 /** What the farm platform answered, the mall or the sign-on service. */
 type Answered = FarmResult | MallAnswer | SignOnResult
@@ -18,8 +18,11 @@ type Send<Answer> = () => Promise<Answer>
 export interface Deed {
   /** In the words of its button, such as "下料". Where other kinds of record share the word and the ids, name the kind. */
   what: string
-  /** The record's id; or for a form its page, as in `to: usePage()`: a form has one doubt, whichever button sends it. */
-  to: Id | { pid: string } | null | undefined
+  /**
+   * The record's id, or the ids of several; or for a form its page, as in `to: usePage()`: a form has one doubt,
+   * whichever button sends it.
+   */
+  to: Id | readonly Id[] | { pid: string } | null | undefined
   /** How the user knows the record, such as "耳号 Y2001". */
   name?: string | number | null
   /** The page in which he can check whether it was done. @default the one in front */
@@ -28,12 +31,17 @@ export interface Deed {
   checkBy?: string
 }
 
-/** What may have been done, although no answer came: its words, and whether its user has gone. It stays until it is known to be done. */
-const inDoubt = new Map<string, { words: string; hasSignedOut(): boolean }>()
+/**
+ * What may have been done, although no answer came: the words for it, by the key of each record. It stays until it is
+ * known to be done. The phone keeps it, because the app may be closed before an answer comes; signing out removes it.
+ */
+const inDoubt = () => storage.get<Record<string, string | undefined>>('inDoubt') ?? {}
 
-function keyOf({ what, to }: Deed): string {
+function keysOf({ what, to }: Deed): string[] {
+  // A form's doubt ends with its page, and pages are numbered anew at each start.
+  if (isRecord(to)) return [`${performance.timeOrigin} ${to.pid}`]
   const { farmId } = session.credentials()
-  return isRecord(to) ? String(to.pid) : [farmId, what, to].join(' ')
+  return [to].flat().map((id) => [farmId, what, id].join(' '))
 }
 
 /** The title that a page shows: of the one in front, or of one so many pages beneath it. */
@@ -73,10 +81,14 @@ export async function sendOnce<Answer extends Answered>(
   ...words: Words<Answer>
 ): Promise<Answer | FarmResult<never> | undefined> {
   const [waitingText = '保存中', deed] = words as [waitingText?: string | null, deed?: Deed]
-  const key = deed && keyOf(deed)
-  const doubt = key && inDoubt.get(key)
-  if (doubt && !doubt.hasSignedOut() && !(await askAgain(doubt.words))) return
+  const keys = deed ? keysOf(deed) : []
+  const earlier = inDoubt()
+  const doubts = new Set(keys.flatMap((key) => earlier[key] ?? []))
+  if (doubts.size && !(await askAgain([...doubts].join('、')))) return
   const hasSignedOut = watchForSignOut('farm')
+  const remember = (wordsOf: (key: string) => string | undefined) =>
+    storage.set('inDoubt', { ...inDoubt(), ...Object.fromEntries(keys.map((key) => [key, wordsOf(key)])) })
+  if (deed) remember(() => wordsFor(deed))
   const sent = () => send().catch(mallFailure)
   const answer = await (waitingText === null ? sent() : withWaiting(waitingText, sent))
   if (hasSignedOut()) {
@@ -86,10 +98,10 @@ export async function sendOnce<Answer extends Answered>(
   }
   const unanswered = isFailure(answer) ? answer.unanswered : undefined
   if (unanswered) answerLost.emit()
-  else if (key && !isFailure(answer)) inDoubt.delete(key)
-  if (unanswered !== 'in doubt') return answer
-  if (deed && key) inDoubt.set(key, { words: wordsFor(deed), hasSignedOut })
-  await warnUnanswered(deed)
+  if (unanswered === 'in doubt') return void (await warnUnanswered(deed))
+  // A refusal leaves in doubt what was so before.
+  if (deed) remember((key) => (isFailure(answer) ? earlier[key] : undefined))
+  return answer
 }
 
 function mallFailure(error: unknown) {
