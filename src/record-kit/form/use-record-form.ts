@@ -7,7 +7,7 @@ import { drawn, isRow, type Fields, type RowField } from './fields'
 
 export interface RecordFormOptions<Values> extends Omit<
   SaveOptions,
-  'problem' | 'ready' | 'confirm' | 'send'
+  'problem' | 'ready' | 'confirm' | 'send' | 'deed'
 > {
   /** What the form starts with, at its opening and after "保存并新增". */
   initial(): Values
@@ -23,6 +23,8 @@ export interface RecordFormOptions<Values> extends Omit<
   confirm?(values: Values): Problem
   /** Gets a copy of the whole record, which it may reshape freely. */
   send: (values: NoInfer<Values>) => Promise<FarmResult>
+  /** What the user knows the record by, if its answer is lost and he goes on with the next. @default the ear number */
+  nameOf?(values: NoInfer<Values>): string | undefined
   /** The fields that "保存并新增" carries over. */
   keep?: readonly (keyof NoInfer<Values>)[]
   /** The form has started afresh: the place to empty what is held beside it. */
@@ -30,6 +32,8 @@ export interface RecordFormOptions<Values> extends Omit<
 }
 
 export type RecordForm<Values extends object> = ReturnType<typeof useRecordForm<Values>>
+
+const earNumberOf = ({ earNumber }: { earNumber?: string }) => earNumber && `耳号 ${earNumber}`
 
 const rulesOf = ({ key, required: message, rule }: RowField) =>
   [message && required(message), rule].flatMap((creator) => (creator ? [{ field: key, creator }] : []))
@@ -98,6 +102,7 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
     ready,
     confirm: () => options.confirm?.(values),
     send: () => options.send(deepCopy(values)),
+    deed: () => ({ name: (options.nameOf ?? earNumberOf)(values) }),
   })
 
   return {
