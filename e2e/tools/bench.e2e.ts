@@ -87,10 +87,14 @@ test('two towers are checked, and one passes once there is a printer', async ({ 
   await app.tap('确认')
   await app.expectToast('设置成功')
 
+  sandbox.faults.loseAnswer('device-check/handle')
   await app.tapDeliberate('通过并打印', row)
-  await expect
-    .poll(() => sent(sandbox, 'device-check/handle'))
-    .toEqual([{ id: String(first.check?.id), pass: 'true' }])
+  await expect(app.dialog).toContainText('请先在“历史记录”中核对')
+  await app.answerDialog('知道了')
+  await app.tapDeliberate('通过并打印', row)
+  await expect(app.dialog).toContainText(`上次“通过并打印”（${first.deviceNum}）未收到处理结果`)
+  await app.answerDialog('取消')
+  expect(sent(sandbox, 'device-check/handle')).toEqual([{ id: String(first.check?.id), pass: 'true' }])
   await app.tap('历史记录')
   await app.expectRoute('/tools/pages/tower/quality-testing/record')
   await app.text(first.deviceNum).click()

@@ -3,7 +3,7 @@ import { formatDateTime } from '@/common/dates'
 import { OFFLINE } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { Conclusion, TestedFeeder } from '@/network/http/farm-api/factory/factory.types'
-import type { FarmResult, RepeatableResult } from '@/network/http/farm-result'
+import type { FarmResult } from '@/network/http/farm-result'
 import type { Lines } from '@/page-kit'
 import type { PagePath } from '@/runtime'
 
@@ -20,7 +20,7 @@ interface FeederTest {
   list: typeof farmApi.getFeederQualityList
   lines(feeder: TestedFeeder): Lines
   commands?: TestCommand[]
-  conclude(conclusion: Conclusion, reason: string): Promise<RepeatableResult>
+  conclude(conclusion: Conclusion, reason: string): Promise<FarmResult>
   history: {
     page: PagePath
     load: typeof farmApi.getFeederQualityRecord

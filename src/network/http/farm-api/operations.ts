@@ -87,10 +87,14 @@ export const reading = {
  */
 export const repeatable = { ...reading, get, getAt }
 
-/** A GET or a PUT that adds something, and would add it twice. */
+/**
+ * A GET or a PUT that adds something, and would add it twice; or one that the user must know of even without an answer,
+ * such as a new password.
+ */
 export const adding = {
   get: plain('GET', 'in doubt'),
   put: plain('PUT', 'in doubt'),
+  putAt: at('PUT', 'in doubt'),
 }
 
 export const deleteAt = (path: string) =>

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/values'
-import { deleteAt, fixed, get, getAt, post, putAt, repeatable } from './operations'
+import { adding, deleteAt, fixed, get, getAt, post, putAt, repeatable } from './operations'
 import type {
   Audit,
   Company,
@@ -38,7 +38,7 @@ export default {
   /** Delete a person. */
   deletePerson: deleteAt('/api/system/user/'),
   /** Reset a person's password. */
-  resetPass: putAt<unknown>('/api/system/user/resetPass/'),
+  resetPass: adding.putAt<unknown>('/api/system/user/resetPass/'),
   /** Save the company's invitation settings. Each save makes a new link, and the old one dies. */
   invitationConfigSave: post<unknown, InviteUserConfig & { type: 1 }>('/api/inviteUserConfig/save'),
   /** Invitation settings (invitation page). */

@@ -1,4 +1,4 @@
-import { get, nothing, post, postForm, put, reading, repeatable } from '../operations'
+import { adding, get, nothing, post, postForm, reading, repeatable } from '../operations'
 import type { FeederHost, HostKey, HostQuery } from '../feeder/hosts.types'
 import type { Page } from '../types'
 import type * as Factory from './factory.types'
@@ -43,11 +43,11 @@ export default {
   /** Quality test: clear feed. */
   saveFeederClearFeed: post<unknown>('/api/feeder_quality_v1/clear_feed', nothing),
   /** Record the quality-test conclusion of a feeder. */
-  passFeederQuality: put<unknown, Factory.Conclusion & { qualityFailReason: string }>(
+  passFeederQuality: adding.put<unknown, Factory.Conclusion & { qualityFailReason: string }>(
     '/api/feeder_quality_v1/conclusion',
   ),
   /** Record the ageing-test conclusion of a feeder. */
-  passFeederAging: repeatable.post<unknown, Factory.Conclusion & { agingFailReason: string }>(
+  passFeederAging: post<unknown, Factory.Conclusion & { agingFailReason: string }>(
     '/api/feeder_aging_v1/conclusion',
   ),
   /** Ageing-test details. */

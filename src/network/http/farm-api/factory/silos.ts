@@ -15,7 +15,7 @@ export default {
   /** Stop a quality-test measurement. */
   stopFeedSiloBatchCheck: repeatable.postForm<unknown, Factory.CheckStop>('/api/granary/measure/stop'),
   /** Pass or fail a silo. */
-  isFeedSiloQualityPass: repeatable.postForm<unknown, Factory.Verdict>('/api/granary/device-check/handle'),
+  isFeedSiloQualityPass: postForm<unknown, Factory.Verdict>('/api/granary/device-check/handle'),
   /** Release a tested silo from the factory store. */
   outStoreFeedSilo: repeatable.postForm<unknown, { id: Id }>('/api/granary/device-check/goOut'),
   /** Quality-test history. */
@@ -44,9 +44,7 @@ export default {
     '/api/granary/device-aging/handleAging',
   ),
   /** Send a silo back to the quality test. */
-  reCheckFeedSiloAging: repeatable.postForm<unknown, Factory.ReCheck>(
-    '/api/granary/device-aging/handleAgingAgain',
-  ),
+  reCheckFeedSiloAging: postForm<unknown, Factory.ReCheck>('/api/granary/device-aging/handleAgingAgain'),
   /** Ageing-test history. */
   getFeedSiloAgingRecord: reading.postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
     '/api/granary/device-aging/historyAging',

@@ -13,7 +13,7 @@ export default {
   /** Start the quality test of several devices, by the ids of their check records. */
   startTowerProBatchCheck: repeatable.post<unknown, Id[]>('/api/towerPro/device-check/batchStart'),
   /** Pass or fail a device. */
-  notPassTowerPro: repeatable.postForm<unknown, Factory.Verdict>('/api/towerPro/device-check/handle'),
+  notPassTowerPro: postForm<unknown, Factory.Verdict>('/api/towerPro/device-check/handle'),
   /** Release a tested device from the factory store. */
   outStoreTowerProAging: repeatable.postForm<unknown, { id: Id }>('/api/towerPro/device-check/goOut'),
   /** Quality-test history. */
@@ -38,9 +38,7 @@ export default {
     '/api/towerPro/device-aging/handleAging',
   ),
   /** Send a device back to the quality test. */
-  reCheckTowerProAging: repeatable.postForm<unknown, Factory.ReCheck>(
-    '/api/towerPro/device-aging/handleAgingAgain',
-  ),
+  reCheckTowerProAging: postForm<unknown, Factory.ReCheck>('/api/towerPro/device-aging/handleAgingAgain'),
   /** Ageing-test history. */
   getProAgingRecord: reading.postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
     '/api/towerPro/device-aging/historyAging',

@@ -13,7 +13,7 @@ export default {
   /** Stop a quality-test measurement. */
   stopTowerBatchCheck: repeatable.postForm<unknown, Factory.CheckStop>('/api/tower/measure/stop'),
   /** Pass or fail a tower. */
-  isTowerQualityPass: repeatable.postForm<unknown, Factory.Verdict>('/api/device-check/handle'),
+  isTowerQualityPass: postForm<unknown, Factory.Verdict>('/api/device-check/handle'),
   /** Release a tested tower from the factory store. */
   outStoreTower: repeatable.postForm<unknown, { id: Id }>('/api/device-check/goOut'),
   /** Quality-test history. */
@@ -33,7 +33,7 @@ export default {
   /** Decide the ageing test: pass releases the tower from the store, fail records the remark. */
   notPassAging: repeatable.postForm<unknown, Factory.Verdict>('/api/device-aging/handleAging'),
   /** Send a tower back to the quality test. */
-  reCheckAging: repeatable.postForm<unknown, Factory.ReCheck>('/api/device-aging/handleAgingAgain'),
+  reCheckAging: postForm<unknown, Factory.ReCheck>('/api/device-aging/handleAgingAgain'),
   /** Ageing-test history. */
   getAgingRecord: reading.postForm<Page<Factory.AgingHistoryRow>, Factory.PeriodQuery>(
     '/api/device-aging/historyAging',
