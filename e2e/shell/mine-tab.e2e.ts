@@ -1,5 +1,22 @@
 import { expect, test } from '../support'
 
+test('a profile whose new session got lost is saved, and its user signs in again', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open('pages/index/index')
+  await app.tab('我的').click()
+  await app.tap(/个人信息/)
+  sandbox.faults.loseAnswer('refreshSession')
+  const reconnect = sandbox.faults.disconnect('sso-login')
+  await app.tap('保存修改')
+  await app.expectToast('网络异常')
+  await expect(app.waiting).toBeHidden()
+  reconnect()
+  await app.tap('保存修改')
+  await app.expectRoute('pages/login/login')
+})
+
 test('the profile is saved without placeholders, and gets a cropped avatar', async ({ app, sandbox }) => {
   const saves = () => sandbox.requests('/sso/user/userInfo').map(({ body }) => body)
   Object.assign(app.account(), { avatar: `${sandbox.url}/files/`, nickName: '' })

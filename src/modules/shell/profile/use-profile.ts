@@ -63,7 +63,9 @@ export function useProfile() {
 
   const save = useAction(async () => {
     if (!profile.nickName.trim()) return showToast('昵称不能为空')
-    if (!(await submit(() => saveUserInfo({ ...profile, sex: profile.sex ?? 0 }), '保存中...'))) return
+    const isSaved = await submit(() => saveUserInfo({ ...profile, sex: profile.sex ?? 0 }), '保存中...')
+    // An earlier renewal without an answer may have ended the session. The farm platform knows, and asks for a new one.
+    if (!isSaved) return void user.login()
     showToast('保存成功')
     if (await withWaiting('保存中...', signInAnew)) await page.backAfter(800)
   })
