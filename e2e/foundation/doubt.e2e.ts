@@ -1,5 +1,5 @@
 import { fillFeedOrder, openAs } from '../feed-orders/steps'
-import { breedingHerd, givePassword, shownRows, WORKBENCH } from '../production/steps'
+import { addFromMenu, breedingHerd, givePassword, shownRows, WORKBENCH } from '../production/steps'
 import { expect, test, type App } from '../support'
 import { enterSmsCode } from '../support/sign-on'
 import { openTool } from '../tools/steps'
@@ -100,4 +100,79 @@ test('a binding without an answer ends, and can be tried again', async ({ app, s
   await app.tap('重新绑定')
   await expectQuestion(app, '“绑定设备”（LT26009002）')
   await expect(app.button('重新绑定')).toBeVisible()
+})
+
+const FEEDINGS = {
+  'a farrowing house': {
+    home: '/feeder/pages/home/feeder-brith-page',
+    request: 'manual_blank',
+    pens: '分娩一舍 A-1',
+    async fill(app: App) {
+      await app.type('饲喂量（g）', '1500')
+      await app.tap('栏位选择')
+      await app.text('26001101').click()
+      await app.tap('确定')
+    },
+  },
+  'a gestation house': {
+    home: '/feeder/pages/home/feeder-breed-page',
+    request: 'feed/manualFeeding',
+    pens: '妊娠一舍-A',
+    async fill(app: App) {
+      await app.type('饲喂量（g）', '500')
+      if (await app.rows.first().isVisible()) return
+      await app.tap('栏位选择')
+      await app.tap('妊娠一舍-A')
+      await app.tap('全选')
+      await app.tap('确定')
+      await app.back()
+    },
+  },
+}
+
+for (const [house, { home, request, pens, fill }] of Object.entries(FEEDINGS))
+  test(`the sows of ${house} are not fed twice unasked, on whichever page and after a restart`, async ({
+    app,
+    sandbox,
+  }) => {
+    const feed = async () => {
+      await app.tap('手动下料')
+      await fill(app)
+      await app.tap('确定')
+    }
+    await app.open(home, { as: 'partner' })
+    sandbox.faults.hold(request)
+    await feed()
+    await expect.poll(() => sandbox.requests(request)).toHaveLength(1)
+
+    await app.open(home, { as: 'partner' })
+    await feed()
+    await expectQuestion(app, `“手动下料”（${pens}）`, '再次提交')
+    await app.expectRoute(home)
+    sandbox.faults.loseAnswer(request)
+    await feed()
+    await readWarning(app)
+    await app.back()
+    await feed()
+    await expectQuestion(app, `“手动下料”（${pens}）`)
+    expect(sandbox.requests(request)).toHaveLength(3)
+  })
+
+test('who goes on with the next sow after a lost answer is asked about the earlier one', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open(`${WORKBENCH}/pregnancy_check/index`)
+  await addFromMenu(app, '新增')
+  const choose = async (sow: string) => {
+    await app.field('母猪耳号').click()
+    await app.row(sow).click()
+  }
+  await choose('Y2003')
+  sandbox.faults.loseAnswer('POST /api/pig-pregnancy')
+  await app.tap('保存并新增')
+  await readWarning(app)
+  await choose('Y2002')
+  await app.tap('保存并新增')
+  await expectQuestion(app, '“妊检”（耳号 Y2003）')
 })
