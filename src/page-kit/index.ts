@@ -13,7 +13,15 @@ export { tapWhenFresh, whenFresh, whenReadAgain } from './state/fresh'
 export { hasFailed, type LoadState, type LoadStatus } from './state/load-state'
 export { oncePerPage } from './state/once-per-page'
 export { definePicker, usePickerAnswer, type Picker } from './state/picker'
-export { sendOnce, submit, submitOrNotice, titleBeneath, type Deed, type Words } from './state/submit'
+export {
+  foundDone,
+  sendOnce,
+  submit,
+  submitOrNotice,
+  titleBeneath,
+  type Deed,
+  type Words,
+} from './state/submit'
 export { isSettling } from './state/page-reads'
 export { useAction } from './state/use-action'
 export { useDictionary } from './state/use-dictionary'

@@ -44,6 +44,12 @@ function keysOf({ what, to }: Deed): string[] {
   return [to].flat().map((id) => [farmId, what, id].join(' '))
 }
 
+const remember = (keys: string[], wordsOf: (key: string) => string | undefined) =>
+  storage.set('inDoubt', { ...inDoubt(), ...Object.fromEntries(keys.map((key) => [key, wordsOf(key)])) })
+
+/** Ends a doubt where the app itself has found out that the write was carried out. */
+export const foundDone = (deed: Deed) => remember(keysOf(deed), () => undefined)
+
 /** The title that a page shows: of the one in front, or of one so many pages beneath it. */
 export function titleBeneath(pages = 0): string | undefined {
   const page = currentPages().at(-1 - pages)?.element.value
@@ -86,9 +92,7 @@ export async function sendOnce<Answer extends Answered>(
   const doubts = new Set(keys.flatMap((key) => earlier[key] ?? []))
   if (doubts.size && !(await askAgain([...doubts].join('、')))) return
   const hasSignedOut = watchForSignOut('farm')
-  const remember = (wordsOf: (key: string) => string | undefined) =>
-    storage.set('inDoubt', { ...inDoubt(), ...Object.fromEntries(keys.map((key) => [key, wordsOf(key)])) })
-  if (deed) remember(() => wordsFor(deed))
+  if (deed) remember(keys, () => wordsFor(deed))
   const sent = () => send().catch(mallFailure)
   const answer = await (waitingText === null ? sent() : withWaiting(waitingText, sent))
   if (hasSignedOut()) {
@@ -100,7 +104,7 @@ export async function sendOnce<Answer extends Answered>(
   if (unanswered) answerLost.emit()
   if (unanswered === 'in doubt') return void (await warnUnanswered(deed))
   // A refusal leaves in doubt what was so before.
-  if (deed) remember((key) => (isFailure(answer) ? earlier[key] : undefined))
+  if (deed) remember(keys, (key) => (isFailure(answer) ? earlier[key] : undefined))
   return answer
 }
 

@@ -8,7 +8,7 @@ import {
 } from '@/network/http/mall-api/checkout'
 import { getSvipOrderRecords } from '@/network/http/mall-api/membership'
 import { isMallRefusal } from '@/network/http/mall-client'
-import { submit } from '@/page-kit'
+import { foundDone, submit } from '@/page-kit'
 import { readToOpen, showConfirm, showError, showNotice, storage } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 
@@ -24,6 +24,8 @@ const key = () => `lastMembershipOrder/${useMallStore().uid}`
 const lastOrder = () => storage.get<MembershipOrder>(key())
 const keep = (order: MembershipOrder) => storage.set(key(), order)
 
+const deed = () => ({ what: '购买会员', to: useMallStore().uid, checkIn: '会员购买记录' })
+
 async function paidOrders(): Promise<string[]> {
   const { data } = await getSvipOrderRecords()
   return (data ?? []).flatMap(({ orderNo, payTime }) => (payTime ? orderNo : []))
@@ -32,7 +34,9 @@ async function paidOrders(): Promise<string[]> {
 /** The customer has been told that this order is paid. Members' prices show from here on. */
 export function noteMembershipPaid(orderNo?: string) {
   useMallStore().globalData.userIsPaidMember = true
-  if (lastOrder()?.orderNo === orderNo) storage.remove(key())
+  if (lastOrder()?.orderNo !== orderNo) return
+  storage.remove(key())
+  foundDone(deed())
 }
 
 async function isPaid({ orderNo, payType, earlier = [] }: MembershipOrder): Promise<boolean> {
@@ -69,11 +73,7 @@ export async function orderMembership(request: MembershipRequest) {
     if (payType === 'yue') keep({ payType, earlier: await paidOrders() })
     return createSvipOrder(request)
   }
-  const answer = await submit(send, '支付中', {
-    what: '购买会员',
-    to: request.cardId,
-    checkIn: '会员购买记录',
-  })
+  const answer = await submit(send, '支付中', deed())
   const orderNo = answer?.data?.orderNo
   if (orderNo) keep({ payType, orderNo })
   return answer
