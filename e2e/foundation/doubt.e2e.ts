@@ -110,7 +110,7 @@ const FEEDINGS = {
     async fill(app: App) {
       await app.type('饲喂量（g）', '1500')
       await app.tap('栏位选择')
-      await app.text('26001101').click()
+      await app.screen.getByRole('checkbox', { name: /栏位：\s*A-1\b/ }).click()
       await app.tap('确定')
     },
   },
