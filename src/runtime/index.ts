@@ -12,8 +12,6 @@ export {
   dismissDialogs,
   readToOpen,
   readUnasked,
-  // The old name, which `page-reads.ts` still uses.
-  readUnasked as inBackground,
   showConfirm,
   showError,
   showNotice,

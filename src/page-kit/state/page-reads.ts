@@ -1,7 +1,7 @@
 import { hasInjectionContext, inject, ref, shallowReactive, watch } from 'vue'
 import { sameId } from '@/common/values'
 import { session } from '@/network/session'
-import { answerLost, createHook, inBackground, untilScopeEnds } from '@/runtime'
+import { answerLost, createHook, readUnasked, untilScopeEnds } from '@/runtime'
 import { pageKey, usePageEntry } from '@/runtime/page'
 import { topPage } from '@/runtime/page-stack'
 import type { FreshState } from './fresh'
@@ -41,7 +41,7 @@ function keepReads() {
       // One that is loading but not busy waits for something else, unless it was forgotten.
       if (read.busy || read.status === 'idle' || (read.status === 'loading' && !read.outdated)) continue
       if (hasFailed(read)) void read.reload()
-      else if (hasLostAnswer || !read.fresh || read.outdated) inBackground(read.reload)
+      else if (hasLostAnswer || !read.fresh || read.outdated) readUnasked(read.reload)
     }
   }
 
