@@ -228,6 +228,7 @@ test('three sows farrow together and are weaned together', async ({ app, sandbox
   await expectRefusal(app, '请选择仔猪转入栋舍')
   await chooseHouse(app, '仔猪转入栋舍', '保育舍', '保育二舍')
   await app.choose('转入群号', '已有群号')
+  await expect(app.field('仔猪转入栋舍')).toHaveText('保育二舍')
   await expectRefusal(app, '请选择群号')
   const group = { ...breedingHerd(sandbox.world).groups[0]! }
   await app.field('选择群号').click()
