@@ -21,6 +21,20 @@ test('choices that failed to load are asked for again at the tap, and a failure 
   await expect(app.field('转入栋舍')).toHaveText('育肥三舍')
 })
 
+test('wheels that open before their houses have come still stand at the fitting one', async ({
+  app,
+  sandbox,
+}) => {
+  const release = sandbox.faults.hold(/house\/list/)
+  await app.open(`${WORKBENCH}/pig_pork_leave/add`)
+  await app.field('位置').click()
+  await expect(app.popup).toContainText('加载中')
+  release()
+  await expect(app.popup.locator('.van-picker-column__item--selected').first()).toHaveText('育肥舍')
+  await app.tap('确认', app.popup)
+  await expect(app.field('位置')).toHaveText('育肥一舍')
+})
+
 test('a farm can be chosen where the tree marks none, and a company never', async ({ app, sandbox }) => {
   sandbox.faults.succeed('/api/farm/v1/tree', [
     { id: 1, name: '青禾牧业有限公司', children: [{ id: 2, name: '青禾二号育肥场' }] },

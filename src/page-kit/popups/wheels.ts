@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import type { MaybeRefOrGetter } from 'vue'
 import type { Option } from '@/common/code-tables'
 import { formatDateTime } from '@/common/dates'
 import type { Id } from '@/common/values'
@@ -8,7 +9,8 @@ import PopupWheel from './PopupWheel.vue'
 export interface WheelOptions {
   /** The wheels, given what is now chosen, so that one can depend on another. */
   columns: (values: readonly Id[]) => Option<Id>[][]
-  value?: readonly Id[]
+  /** Where they stand at first. A ref or getter lets that wait for entries that arrive late. */
+  value?: MaybeRefOrGetter<readonly Id[] | undefined>
   title?: string
   /** The record that is changed by the choice. */
   about?: About

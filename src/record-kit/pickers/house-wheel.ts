@@ -25,23 +25,25 @@ export function wheelPositionOf(houses: readonly House[], id: unknown): [type: n
   return [0, 0]
 }
 
-/** Two wheels, house type and house, standing at the house whose id is `current`. */
+/** Two wheels, house type and house, standing at the house whose id is `current`, even if the houses arrive late. */
 export async function pickHouse<Entry extends WheelHouse>(
   houses: MaybeRefOrGetter<readonly Entry[]>,
   {
     title = '转入栋舍',
     current,
     persistent = true,
-  }: { title?: string; current?: unknown; persistent?: boolean } = {},
+  }: { title?: string; current?: MaybeRefOrGetter<unknown>; persistent?: boolean } = {},
 ): Promise<Entry | undefined> {
   const find = (id: unknown) => toValue(houses).find((house) => sameId(house.id, id))
-  const start = find(current)
   const chosen = await pickWheel({
     title,
     cancelText: '取消',
     confirmText: '确认',
     persistent,
-    value: start && [start.type, start.id],
+    value() {
+      const start = find(toValue(current))
+      return start && [start.type, start.id]
+    },
     columns([type]) {
       const groups = groupHouses(toValue(houses))
       const shown = groups.find((group) => group.type === type) ?? groups[0]

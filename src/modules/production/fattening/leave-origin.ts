@@ -1,4 +1,4 @@
-import { hasValue, sameId } from '@/common/values'
+import { hasValue, orDash, sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PigPorkLeaveForm } from '@/network/http/farm-api/production/fattening.types'
 import { pickRadio, useAction } from '@/page-kit'
@@ -16,7 +16,8 @@ export function useLeaveOrigin(isLocked: boolean) {
 
   async function chooseHouse(values: Origin) {
     if (isLocked) return showToast('编辑中不可选择位置!')
-    const house = await pickHouse(houses, { current: houses.value.find(({ code }) => code === '育肥舍')?.id })
+    const current = () => houses.value.find(({ code }) => code === '育肥舍')?.id
+    const house = await pickHouse(houses, { current })
     if (house && !sameId(house.id, values.pigHouseId))
       Object.assign(values, {
         pigHouseId: house.id,
@@ -37,7 +38,7 @@ export function useLeaveOrigin(isLocked: boolean) {
       list: result.data ?? [],
       label: ({ pigGroupName }) => pigGroupName,
       value: ({ id }) => id,
-      note: ({ num }) => `${num}头`,
+      note: ({ num }) => `${orDash(num)}头`,
       current: values.pigGroupId,
     })
     if (group)
