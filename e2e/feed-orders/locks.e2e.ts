@@ -143,6 +143,10 @@ test('a lock that the platform has allowed opens even if reception fails on the 
   sandbox.faults.disconnect(/api/)
   await agree(app)
   await expectStarts(app, [MAC])
+  // The record does not wait for the map either.
+  await expect
+    .poll(() => sent(sandbox, LOG)[0])
+    .toMatchObject({ operationResult: '开锁成功', operationAddress: '' })
 })
 
 test('whoever goes to the settings for what a lock needs finds the search going on', async ({ app }) => {
@@ -160,6 +164,22 @@ test('whoever goes to the settings for what a lock needs finds the search going 
   await app.phone.unlock()
   await expectStarts(app, ['C8:47:8C:10:2A:02'])
   await expect(app.dialog).toBeHidden()
+})
+
+test('a lock that was asked for hours ago does not open as its truck comes near', async ({ app }) => {
+  await app.phone.set({ bluetooth: 'off' })
+  await openAs(app, 'driver', '车辆列表')
+  await app.tap('开关锁', app.row('豫RD30865'))
+  await agree(app)
+  await expect(app.dialog).toContainText('请打开系统蓝牙')
+  await app.answerDialog()
+  await app.phone.lock()
+  await app.page.evaluate((later) => (Date.now = () => later), Date.now() + 5 * 3_600_000)
+  await app.phone.emit('bluetooth', true)
+  await app.phone.unlock()
+  await app.expectToast('等待超时，请重新操作')
+  await expect(app.text('开关锁失败!')).toBeVisible()
+  expect(await app.phone.calls('lockStart')).toEqual([])
 })
 
 test('a carrier adds a vehicle, opens its lock while it is empty, clears the lock and deletes it', async ({

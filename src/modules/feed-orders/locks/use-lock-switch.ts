@@ -1,4 +1,4 @@
-import { until } from '@vueuse/core'
+import { promiseTimeout, until } from '@vueuse/core'
 import { ref } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
 import type { LockOperation, LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
@@ -54,6 +54,13 @@ function truckOf(order?: LogisticsFeedForm): Omit<LockOperation, 'operationResul
 const SEARCH_AGAIN_MS = 3000
 /** For this long the page need not repeat what its opener has just asked the platform. */
 const PERMIT_HOLDS_MS = 60_000
+/**
+ * The user has this long to switch on what the phone lacks, as long as the shortest authorisation. After that a lock that
+ * moved would do so unasked.
+ */
+const REQUEST_HOLDS_MS = 10 * 60_000
+/** The record waits no longer for its address, so that it is sent even if the app is closed at once. */
+const ADDRESS_WAIT_MS = 1000
 
 /** The phone lacks what the page tells the user to switch on. */
 class NotReady extends Error {}
@@ -93,7 +100,7 @@ export function useLockSwitch() {
       ...truck,
       lockMac,
       operationResult: outcome.text,
-      operationAddress: await address,
+      operationAddress: await Promise.race([address, promiseTimeout(ADDRESS_WAIT_MS).then(() => '')]),
     }
     const { isOk, msg } = await inBackground(() => farmApi.addLockLog(operation))
     if (!isOk) showToast(msg)
@@ -131,6 +138,7 @@ export function useLockSwitch() {
   }
 
   async function untilReady(mac: string) {
+    page.after(REQUEST_HOLDS_MS, takeChance)
     for (let search = () => whileWatched(() => prepare(mac)); ; search = () => searchOn(mac)) {
       const taken = chances.value
       try {
@@ -138,6 +146,7 @@ export function useLockSwitch() {
       } catch (error) {
         if (!(error instanceof NotReady)) throw error
         await until(chances).not.toBe(taken)
+        if (Date.now() - openedAt >= REQUEST_HOLDS_MS) throw new Error('等待超时，请重新操作')
       }
     }
   }
