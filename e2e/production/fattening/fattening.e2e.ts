@@ -357,6 +357,9 @@ test('pigs join the reserve herd by typed and by counted ear numbers, and one go
     await app.tap('确认', app.popup)
     await expect(app.field('栋舍').nth(index)).toHaveText('配种一舍')
   }
+  // Whoever pauses at 1 on the way to a larger count loses nothing that he has typed.
+  await app.field('转后备数').fill('1')
+  await expect(app.rows).toHaveCount(1)
   // A save that comes before the rows have followed the count still sees that count.
   await app.field('转后备数').fill('3')
   await app.button('保存').dispatchEvent('click')

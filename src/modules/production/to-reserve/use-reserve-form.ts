@@ -103,9 +103,15 @@ export function useReserveForm() {
   const fitRowsSoon = rateLimit((values: Values) => values.number && fitRows(values), 300)
   untilScopeEnds(fitRowsSoon.cancel)
 
+  /** Rows that a smaller count has dropped: a slow typist pauses at 1 as well, and finds them again at 15. */
+  let dropped: ReserveRow[] = []
+
   function fitRows(values: Values) {
     fitRowsSoon.cancel()
-    values.itemList = resized(values.itemList, Number(values.number ?? 0))
+    const count = Number(values.number ?? 0)
+    const rows = [...values.itemList, ...dropped]
+    dropped = rows.slice(count)
+    values.itemList = resized(rows, count)
   }
 
   const typedFields = (values: Values): Fields<Values> => [
@@ -141,6 +147,7 @@ export function useReserveForm() {
           if (!changed) return
           for (const key of OF_ONE_RULE) delete values[key]
           fitRows(values)
+          dropped = []
         },
       },
       ...(values.rule === EarRule.Counted ? countedFields(values) : typedFields(values)),
