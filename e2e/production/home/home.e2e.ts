@@ -45,6 +45,18 @@ test('the data summary shows the farm as the server counts it', async ({ app, sa
     expect(sandbox.requests('/home/laborReport')[2]?.query.endDate).toBe(wholePeriod('month').endTime)
   })
 
+  await test.step('the note that figures are old stays through further failures, until they are new', async () => {
+    const note = app.text('内容可能不是最新的')
+    const endFault = sandbox.faults.refuse('/home/laborReport', '维护中')
+    for (const period of ['本周', '今日']) {
+      await Promise.all([app.page.waitForResponse(/laborReport/), chip(app, '分娩汇总', period).click()])
+      await expect(note).toBeVisible()
+    }
+    endFault()
+    await chip(app, '分娩汇总', '当月').click()
+    await expect(note).toBeHidden()
+  })
+
   await test.step('groups and leave periods redraw without asking again', async () => {
     await chip(app, '生产汇总', '离场').click()
     await chip(app, '生产汇总', '月').click()
