@@ -51,7 +51,8 @@ export function weekChart(usage: WeekUsage): EChartsOption {
   const { yAxis, ...rest } = frame(days, 'kg', 2)
   const max = weekMaximum(usage)
   const line = (name: string, values: Values, color: string) =>
-    ({ type: 'line', name, color, data: numbers(values), smooth: true, showSymbol: false }) as const
+    // A single day has no line, only its point.
+    ({ type: 'line', name, color, data: numbers(values), smooth: true, showSymbol: days.length < 2 }) as const
   return {
     ...rest,
     yAxis: { ...yAxis, max, interval: max / 5 },
