@@ -30,7 +30,9 @@ const PARTS: Part<LogisticsFeedForm>[] = [
     name: '品名详情',
     fields: ['logisticsFeedFormTypeList'],
     text: ({ logisticsFeedFormTypeList: lines }) =>
-      (lines ?? []).map(({ feedTypeName, number, unit }) => `${feedTypeName} ${number}${unit}`).join('、'),
+      (lines ?? [])
+        .map(({ feedTypeName, number, unit }) => `${orDash(feedTypeName)} ${orDash(number)}${unit ?? ''}`)
+        .join('、'),
   },
   {
     name: '发车前上传附件',

@@ -1,4 +1,4 @@
-import { hasValue } from '@/common/values'
+import { hasValue, orDash } from '@/common/values'
 import type { DropSetting, FreeStage, FreeWindow } from '@/network/http/farm-api/feeder/strategies.types'
 import type { Problem } from '@/page-kit'
 import { emptyWindow, firstProblem, isZero, NO_END_DAY, NO_START_DAY, unsetTime } from './stage-rules'
@@ -10,7 +10,7 @@ const USUAL_GRAMS: Record<number, number> = { 1: 150, 2: 800, 3: 600, 4: 400, 5:
 const UNSAVED = { id: '', isEnabled: '', pigFarmId: '' }
 
 export const dropName = ({ count }: DropSetting) =>
-  Number(count) === REST_OF_WINDOW ? '时间段剩余时间' : `第${count}次`
+  Number(count) === REST_OF_WINDOW ? '时间段剩余时间' : `第${orDash(count)}次`
 
 const dropsOf = (stage?: FreeStage) => stage?.times[0]?.freedomFeedDetail ?? []
 

@@ -1,5 +1,5 @@
 import { reactive, ref } from 'vue'
-import { sameId, type Id } from '@/common/values'
+import { orDash, sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PrenatalStrategy, PrenatalTimer } from '@/network/http/farm-api/feeder/strategies.types'
 import { pickOne, useRemote, whenFresh } from '@/page-kit'
@@ -34,7 +34,7 @@ export function usePrenatalEditor() {
     const offer = await pickOne({
       title: '系统饲喂量',
       list,
-      label: ({ desc = '', feedWeight }) => `${desc}：${feedWeight}`,
+      label: ({ desc = '', feedWeight }) => `${desc}：${orDash(feedWeight)}`,
       current: list.find(({ feedWeight }) => sameId(feedWeight, ration.value.amount)),
     })
     if (offer) ration.value.amount = offer.feedWeight

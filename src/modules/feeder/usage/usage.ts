@@ -2,6 +2,7 @@ import type { EChartsOption } from 'echarts'
 import { formatDate } from '@/common/dates'
 import { CHART } from '@/common/palette'
 import { PALETTE } from '@/common/palette'
+import { orDash } from '@/common/values'
 import type { Amount, FeederDataAnalysis, WeekUsage } from '@/network/http/farm-api/feeder/hosts.types'
 
 type Values = readonly { value: Amount }[] | null | undefined
@@ -64,7 +65,7 @@ export function weekChart(usage: WeekUsage): EChartsOption {
 }
 
 export function houseChart({ houseNameList, feedList, waterList }: FeederDataAnalysis): EChartsOption {
-  const houses = (houseNameList ?? []).map(({ houseName }) => houseName)
+  const houses = (houseNameList ?? []).map(({ houseName }) => orDash(houseName))
   const { xAxis, ...rest } = frame(houses, 'T', 4)
   const columns = (name: string, values: Values, color: string) =>
     ({ type: 'bar', name, color, data: numbers(values), barWidth: 15, barGap: '33%' }) as const

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { lookUp } from '@/common/code-tables'
 import { formatDate } from '@/common/dates'
 import { decimal, type Amount } from '@/common/money'
-import { sameId, type Id } from '@/common/values'
+import { hasValue, sameId, type Id } from '@/common/values'
 import { useMallStore } from '@/store/mall'
 
 type Code = Id | null | undefined
@@ -63,6 +63,10 @@ export function formatCount(count: Amount, unit: 'w' | '万'): string {
   const number = decimal(count)
   return number.lt(10_000) ? number.toString() : number.div(10_000).toFixed(2) + unit
 }
+
+/** What an account has gained or spent: "+5", "-5". */
+export const signedAmount = (isGain: boolean, amount: Amount) =>
+  hasValue(amount) ? (isGain ? '+' : '-') + amount : '--'
 
 /** The short date of a coupon's validity. */
 export const getTime = (time: Moment) => formatDate(time, 'YYYY.MM.DD')

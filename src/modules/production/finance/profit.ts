@@ -27,7 +27,7 @@ const FLOWS = {
 
 export type Flow = keyof typeof FLOWS
 
-export const monthName = (month: string) => `${month.slice(5, 7)}月`
+export const monthName = (month?: string) => `${orDash(month?.slice(5, 7))}月`
 
 const daysOf = (period: string, span: Span) => ({
   startTime: formatDate(dayjs(period).startOf(span)),

@@ -1,5 +1,5 @@
 import { decimal } from '@/common/money'
-import { hasValue } from '@/common/values'
+import { hasValue, orDash } from '@/common/values'
 import { OFFLINE, shortened, type BasicInfoFamily, type EditFamily } from '@/device-kit'
 import { feedTypePicker } from '@/modules/tower'
 import { farmApi } from '@/network/http/farm-api'
@@ -51,7 +51,7 @@ export const towerProEdit: EditFamily<TowerProDraft> = {
   isFeedFixed: (draft) => transferTowersOf(draft).length > 0,
   feedText(draft) {
     const drawn = feedFrom(transferTowersOf(draft))
-    if (drawn) return `${drawn.feedType}   ${drawn.density}kg/m³`
+    if (drawn) return `${orDash(drawn.feedType)}   ${drawn.density}kg/m³`
     const { feedTypeId, feedType, density } = draft
     if (!feedTypeId) return ''
     return feedType && hasValue(density) ? `${shortened(feedType, 15)}   ${Number(density)}kg/m³` : '--'

@@ -73,7 +73,7 @@ export const expectedRefund = (lines: Pick<SplitLine, 'payPrice' | 'payNum' | 's
         sum
           .plus(
             decimal(payPrice)
-              .times(surplus_num)
+              .times(decimal(surplus_num))
               .div(payNum || 1),
           )
           .round(2),

@@ -1,4 +1,5 @@
 import { computed, ref, watch } from 'vue'
+import { orDash } from '@/common/values'
 import { getUserIntegral } from '@/network/http/mall-api/account'
 import {
   getHotPointsProductPage,
@@ -18,7 +19,7 @@ export function usePointsMall() {
   const current = ref(0)
   const tabs = computed(() => [
     { id: 0, title: '全部' },
-    ...(intervals.data ?? []).map(({ id, value }) => ({ id, title: `${value}积分` })),
+    ...(intervals.data ?? []).map(({ id, value }) => ({ id, title: `${orDash(value)}积分` })),
   ])
   const pager = usePager((paging, intervalId) => getPointsProductPage({ intervalId, ...paging }), {
     filter: () => tabs.value[current.value]?.id ?? 0,
