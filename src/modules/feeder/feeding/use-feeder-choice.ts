@@ -1,4 +1,4 @@
-import { computed, ref, shallowRef } from 'vue'
+import { computed, ref, shallowRef, watch } from 'vue'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeederHouse } from '@/network/http/farm-api/feeder/hosts.types'
@@ -61,11 +61,10 @@ export function useFeederChoice() {
     if (next) void list.restart()
   }
 
-  async function start() {
-    if (await load()) show(earlier?.house ?? houses.value[0])
-  }
-  void start()
-  const noHouse = computed(() => absence(start))
+  // They may also come by themselves, once the network is back.
+  watch(houses, ([first]) => house.value || show(earlier?.house ?? first))
+  void load()
+  const noHouse = computed(() => absence(load))
 
   async function chooseHouse() {
     const chosen = await (isQZ ? pickOnSheet : pickOnWheels)(houses.value, house.value?.id)

@@ -1,4 +1,4 @@
-import { shallowRef } from 'vue'
+import { shallowRef, watch } from 'vue'
 import type { Id } from '@/common/values'
 import { confirmWarning } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
@@ -47,6 +47,9 @@ export function useHostPage(name: HostPageVariant, reloadHosts: () => unknown) {
   async function loadHouses() {
     if ((await load()) && variant.startsFromHouses) seletedHouse.value = ALL_HOUSES
   }
+
+  // They may also come by themselves, once the network is back.
+  watch(houses, () => (seletedHouse.value ??= ALL_HOUSES))
 
   // After a binding, the query's `hostDeviceAlias` is the name of the house.
   const page = usePage()

@@ -1,4 +1,4 @@
-import { computed, shallowRef } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
 import type { Id } from '@/common/values'
 import type { FeederHouse } from '@/network/http/farm-api/feeder/hosts.types'
 import { failure, type FarmResult } from '@/network/http/farm-result'
@@ -33,9 +33,14 @@ export function useHouseData<Data>(
     await source.reload()
   }
 
-  /** Loads the houses, and then the data of `wanted`, or else of the first. */
+  // They may also come by themselves, once the network is back.
+  watch(houses, ([first]) => house.value || void show(first))
+
+  /** Loads the houses, and then the data of `wanted`, or else of the first. A failure keeps the house in view. */
   async function loadHouses(wanted?: FeederHouse) {
-    if (await fetchHouses()) await show(wanted ?? houses.value[0])
+    const { value: current } = house
+    const hasLoaded = await fetchHouses()
+    if (current) await show(hasLoaded ? (wanted ?? houses.value[0]) : current)
   }
 
   return {
