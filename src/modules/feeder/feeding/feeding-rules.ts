@@ -32,6 +32,10 @@ export function enabledSharesProblem(rows: readonly FeederTimerRow[]): Problem {
   return shares.length > 0 && !makeWholeDay(shares) && '开启状态下累计饲喂比例不等于100%。请重新设置饲喂比例'
 }
 
+/** What the rows say to the user, in one text. Their ids and order are the platform's affair. */
+export const timesIn = (rows: readonly FeederTimerRow[]): string =>
+  String(rows.map(({ timers, feedPercentage, enable }) => [timers, feedPercentage, enable].join()).sort())
+
 /** The rows, and after them those that have been deleted since loading. */
 export const submissionOf = (rows: readonly FeederTimerRow[], originDataIds: readonly Id[]): SavedTimer[] => [
   ...rows,

@@ -14,6 +14,7 @@ import {
   newTimer,
   submissionOf,
   takeInStored,
+  timesIn,
   unfinishedTimer,
 } from './feeding-rules'
 
@@ -21,6 +22,9 @@ import {
 export function useTimedFeeding() {
   const draft = ref(draftOf([]))
   const rows = computed(() => draft.value.rows)
+  /** The times that the platform is known to hold. After a save whose answer was lost, they may be the old ones. */
+  const held = ref(timesIn([]))
+  const isUnsaved = computed(() => timesIn(rows.value) !== held.value)
 
   const fill = untilEdited<Page<FeederTimerRow>>(
     () => rows.value,
@@ -30,12 +34,19 @@ export function useTimedFeeding() {
   const { house, source, noHouse, loadHouses, choose } = useHouseData(
     HOUSE_SOURCES.everyFarrowing,
     (pigHouseId) => withLoading('加载中', farmApi.getFeederTimers_v1({ pigHouseId })),
-    { pick: pickOnWheels, onData: fill },
+    {
+      pick: pickOnWheels,
+      onData(page) {
+        held.value = timesIn(rowsOf(page))
+        fill(page)
+      },
+    },
   )
   watch(
     () => house.value?.id,
     () => {
       draft.value = draftOf([])
+      held.value = timesIn([])
       fill.restart()
     },
     { flush: 'sync' },
@@ -86,6 +97,7 @@ export function useTimedFeeding() {
     const result = await sendOnce(send, '保存中', { what: '定时下料', to, name })
     if (!result) return
     if (result.isOk) {
+      held.value = timesIn(rows.value)
       fill.restart()
       void source.reload()
     }
@@ -95,5 +107,5 @@ export function useTimedFeeding() {
     )
   })
 
-  return { house, source, noHouse, rows, choose, add, setTime, turn, remove, save }
+  return { house, source, noHouse, rows, isUnsaved, choose, add, setTime, turn, remove, save }
 }
