@@ -2,6 +2,7 @@ import { computed, type Ref } from 'vue'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { OrganisationQuery } from '@/network/http/farm-api/organisation.types'
+import { failure } from '@/network/http/farm-result'
 import {
   asPageAndSize,
   flattenTree,
@@ -46,7 +47,7 @@ export function useCompanyList<Row>(kind: ListKind<Row>, company: Ref<TreeNode |
     search.draft.searchCurLevel = CHOSEN_COMPANY_ONLY
   }
 
-  const companies = useRemote(() => farmApi.getCompanyTree(), { immediate: false })
+  const companies = useRemote(() => farmApi.getCompanyTree(), { immediate: false, onData: chooseCompany })
   const tree = computed((): TreeNode[] =>
     companies.data && isInternal
       ? [{ id: null, name: '全部', children: companies.data }]
@@ -54,24 +55,27 @@ export function useCompanyList<Row>(kind: ListKind<Row>, company: Ref<TreeNode |
   )
 
   const list: PagedListState<Row> = usePagedList(
-    (paging, filter: object) => kind.load({ ...asPageAndSize(paging), ...filter }),
+    async (paging, filter: object) =>
+      // The rows wait for the tree, and fail with it: asked for sooner, they would not be the chosen company's.
+      companies.data
+        ? kind.load({ ...asPageAndSize(paging), ...filter })
+        : { ...failure(), ...(await companies.reload()), data: [] },
     {
       pageSize: PAGE_SIZE,
-      immediate: false,
       filter: () => ({ companyId: company.value?.id ?? '', ...search.draft }),
     },
   )
 
-  // The rows wait for the tree: asked for sooner, they would not be the chosen company's.
-  async function loadTreeAndRows() {
-    if (!(await companies.reload())) return
-    company.value = flattenTree(tree.value).find(({ id }) => sameId(id, company.value?.id)) ?? tree.value[0]
-    await list.reload()
+  function chooseCompany() {
+    const before = company.value?.id
+    company.value = flattenTree(tree.value).find(({ id }) => sameId(id, before)) ?? tree.value[0]
+    if (company.value?.id !== before) void list.reload()
   }
 
-  list.status = 'loading'
-  void loadTreeAndRows()
-  refreshList.on(kind.changesTree ? loadTreeAndRows : list.reload)
+  refreshList.on(() => {
+    if (kind.changesTree) void companies.reload()
+    void list.reload()
+  })
 
   return { tree, list, search }
 }
