@@ -2,14 +2,20 @@ import { reactive } from 'vue'
 import { errorText } from '@/common/values'
 import { getOrderDetail } from '@/network/http/mall-api/orders'
 import type { Order } from '@/network/http/mall-api/orders.types'
-import type { MallAnswer } from '@/network/http/mall-client'
-import { showToast, usePage, withLoading } from '@/runtime'
+import { MallError, type MallAnswer } from '@/network/http/mall-client'
+import { onPageShow, showToast, usePage, withLoading } from '@/runtime'
 
 export const LOADING = '正在加载中'
 
-/** What the mall says of a payment. The provider's sheet is never taken at its word. */
-export function usePayVerdict() {
+/**
+ * What the mall says of a payment. The provider's sheet is never taken at its word. `decide` asks for it, and does so
+ * again when the user is back after no answer came.
+ */
+export function usePayVerdict(decide: () => Promise<unknown>) {
   const { isOpen } = usePage()
+  let isUndecided = false
+  onPageShow(() => isUndecided && decide())
+
   const verdict = reactive({
     order: undefined as Order | undefined,
     /** Unknown until the mall has decided. */
@@ -19,6 +25,7 @@ export function usePayVerdict() {
 
     async loadOrder(orderNo: string): Promise<Order | undefined> {
       const answer = await withLoading(LOADING, getOrderDetail(orderNo)).catch(() => undefined)
+      isUndecided = !answer
       return (verdict.order = (isOpen.value && answer?.data) || undefined)
     },
 
@@ -27,7 +34,10 @@ export function usePayVerdict() {
       let confirmed = !!verdict.order?.paid
       try {
         confirmed = !!(await question).data || confirmed
+        isUndecided = false
+        verdict.failure = ''
       } catch (error) {
+        isUndecided = error instanceof MallError && !!error.unanswered
         if (!confirmed) verdict.failure = errorText(error)
         if (isOpen.value) showToast(verdict.failure)
       }
