@@ -3,7 +3,7 @@ import { errorText, type Id } from '@/common/values'
 import type { Block, Blocks, HeaderTab } from '@/network/http/mall-api/blocks.types'
 import { getDiyPage, type DiyPage } from '@/network/http/mall-api/pages'
 import { useLatest } from '@/page-kit'
-import { showToast } from '@/runtime'
+import { onPageReturn, showToast } from '@/runtime'
 
 const TAB_TYPE = { microPage: 0, category: 1, home: 2 }
 const HEADER_NAMES = ['homeComb', 'headerSerch', 'tabNav'] as const
@@ -53,6 +53,9 @@ export function useDesign(homeId: Id = 0, { getPage = getDiyPage, only }: Design
     retry: () => show(lastId),
     changeTab,
   })
+
+  // It is no read of the page's, which would be repeated by itself.
+  onPageReturn(() => design.failure && design.retry())
 
   async function show(id: Id) {
     const isCurrent = nextTurn()

@@ -3,7 +3,7 @@ import { errorText } from '@/common/values'
 import { getIndexInfo } from '@/network/http/mall-api/pages'
 import type { LoadState } from '@/page-kit'
 import { system } from '@/platform'
-import { showToast, usePage } from '@/runtime'
+import { onPageReturn, showToast, usePage } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { useDesign } from '../../blocks'
 import { imageHostOf, readHomeQuery } from './home-rules'
@@ -48,5 +48,6 @@ export function useMallHome() {
   }
 
   void load()
+  onPageReturn(() => (errorNetwork.value || source.status === 'error') && load())
   return { design, source, errorNetwork, load }
 }

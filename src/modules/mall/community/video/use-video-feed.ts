@@ -2,8 +2,9 @@ import { useDebounceFn, useEventListener } from '@vueuse/core'
 import { computed, onScopeDispose, ref, watch, type Ref } from 'vue'
 import { sameId } from '@/common/values'
 import { getNoteDetail, getRecommendNoteList } from '@/network/http/mall-api/community'
+import { hasFailed } from '@/page-kit'
 import { system } from '@/platform'
-import { onPageHide, onPageShow, showToast, usePage } from '@/runtime'
+import { onPageHide, onPageReturn, onPageShow, showToast, usePage } from '@/runtime'
 import { followLikes, followToggled, requireQuery, usePager } from '../../kit'
 import { noteSaved } from '../note/note-saved'
 import { useToldRemote } from '../use-told-remote'
@@ -25,6 +26,8 @@ export function useVideoFeed(list: Readonly<Ref<HTMLElement | null>>) {
     isFeed: true,
     onError: showToast,
   })
+  // A feed is not read again by itself, not even one that has never come.
+  onPageReturn(() => hasFailed(recommended) && recommended.reload())
   // The opened note comes first, even when the others arrive before it.
   const dataList = computed(() =>
     opened.status === 'loading' ? [] : [...(opened.data ? [opened.data] : []), ...recommended.rows],
