@@ -2,7 +2,7 @@ import { formatDateTime } from '@/common/dates'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
-import { pickDateTime, rowsOf, useLatest, useRemote, whenFresh } from '@/page-kit'
+import { pickDateTime, rowsOf, untilEdited, useLatest, useRemote, whenFresh } from '@/page-kit'
 import { showToast } from '@/runtime'
 import { useUserStore } from '@/store/user'
 import { openOrder } from '../model/open-order'
@@ -50,7 +50,13 @@ export function useOrderForm(draft?: LogisticsFeedForm) {
     onData: ({ id, name }) => change({ feedFactoryId: id, feedFactoryName: name }),
   })
   void factory.reload().then((result) => result?.isOk === false && showToast(result.msg))
-  if (!draft) void farmApi.getPrefix().then(({ data }) => (order.number ||= data?.prefix ?? ''))
+  useRemote(() => farmApi.getPrefix(), {
+    immediate: !draft,
+    onData: untilEdited(
+      () => order.number,
+      ({ prefix }) => (order.number = prefix ?? ''),
+    ),
+  })
 
   const nextTurn = useLatest()
   /** Overtakes the lookup of a driver's plate. Returns the test of whether it is still the last word. */
