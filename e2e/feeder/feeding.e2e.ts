@@ -129,6 +129,7 @@ test('saving again after a lost answer creates no feeding time twice', async ({ 
   await expect(app.text('正在核对最新内容…')).toBeVisible()
   await expect(app.waiting).toBeHidden()
   answerReload()
+  await expect(app.text('以上修改尚未保存')).toBeVisible()
 
   await setTime(app, app.button('饲喂时间', added), '13:00')
   await app.tap('保存')
@@ -137,4 +138,5 @@ test('saving again after a lost answer creates no feeding time twice', async ({ 
   await acknowledge(app, '成功')
   await expect(app.button('保存')).toBeEnabled()
   await expect(app.button('饲喂时间')).toHaveText(['07:00', '13:00'])
+  await expect(app.text('以上修改尚未保存')).toBeHidden()
 })

@@ -12,6 +12,8 @@ test('a feed line gets a gateway and a timed task', async ({ app, sandbox }) => 
   await app.tap('确定')
   await app.expectToast('请输入料线位置')
   await app.type('料线位置', '北侧')
+  // The new line shows even when the houses cannot be read again.
+  sandbox.faults.refuse('house/list', '服务繁忙', { times: 1 })
   await app.tap('确定')
   await expect(app.text('9号线 （北侧）')).toBeVisible()
   await app.back()

@@ -242,9 +242,11 @@ test('an invitation link that was replaced without an answer is not handed on', 
   await box(app, '青禾二号育肥场').click()
   await app.tap('完成')
   await app.choose('需要审核', '是')
+  await expect(app.text('以上修改尚未保存')).toBeVisible()
   await app.tap('保存并生成链接')
   const link = app.text(/\/register\/invite\/\w+$/)
   const first = await link.innerText()
+  await expect(app.text('以上修改尚未保存')).toBeHidden()
 
   sandbox.faults.loseAnswer('/api/inviteUserConfig/save')
   await app.tap('保存并生成链接')
