@@ -1,14 +1,15 @@
-import { ref } from 'vue'
+import { computed } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
+import { useRemote } from '@/page-kit'
 import { showNotice, usePage } from '@/runtime'
 
 /** Whether the platform counts this user's measurements as test data. False until it has said so. */
 export function useDebugMode() {
   const page = usePage()
-  const isOpenDebug = ref(false)
-  void farmApi.openDebug().then(({ isOk, msg, data }) => {
-    isOpenDebug.value = !!data
-    if (!isOk && page.isTop.value) void showNotice('错误', msg)
+  const debug = useRemote(async () => {
+    const result = await farmApi.openDebug()
+    if (!result.isOk && page.isTop.value) void showNotice('错误', result.msg)
+    return result
   })
-  return isOpenDebug
+  return computed(() => !!debug.data)
 }
