@@ -1,7 +1,8 @@
-// Opens every registered route with all well, by a forged link, and with everything going wrong.
+// Opens every registered route with all well, by a forged link, with everything going wrong, and as the network returns.
 // ROUTES=<pattern> narrows it; SCREENSHOTS=1 saves each page, and a contact sheet, under .cache/screenshots.
 import type { Page, Request } from '@playwright/test'
 import { expect, test, type App, type Sandbox } from '../support'
+import { expectWholeOnceBack, readScreen } from './back-online'
 import { SCREENSHOT_FOLDER } from './contact-sheet'
 import { FORGED, forge } from './forge'
 import { findClashes, findFlaws } from './inspect'
@@ -86,6 +87,7 @@ for (const path of routePathsIn(process.env.MODULE).filter((candidate) => wanted
     await expectSound('healthy, in large type', true)
     await expect.poll(() => page.evaluate(findClashes), { message: 'in large type' }).toEqual([])
     await setTextSize('')
+    const said = await page.evaluate(readScreen)
 
     if (opening.query) {
       await app.page.evaluate(
@@ -113,6 +115,10 @@ for (const path of routePathsIn(process.env.MODULE).filter((candidate) => wanted
       await openOverLabPage(app, path, trouble.opening)
       await expectSound(trouble.way)
       end()
+      if (trouble.way === 'unreachable' && !sample.varies) {
+        const open = () => openOverLabPage(app, path, opening)
+        await expectWholeOnceBack(app, { path, said, settled, open })
+      }
     }
   })
 }

@@ -13,6 +13,8 @@ export interface Sample {
   stored?: (world: World) => object
   /** The page moves on by itself even when all is well. */
   leaves?: boolean
+  /** Why the page says something else whenever it opens, so that one visit cannot be compared with another. */
+  varies?: string
 }
 
 /** The default export of a `*.samples.ts` file: how the crawl opens the routes that need something, by path. */

@@ -3,6 +3,7 @@ import { defineSamples } from '../../crawl/samples'
 import { breedingFarm } from '../steps'
 
 export default defineSamples({
+  'production/pages/workbench/supplies_add/add': { varies: 'Each visit makes up a new batch number.' },
   'production/pages/workbench/supplies_add/detail': {
     query: (world) => ({ suppliesId: warehouse(breedingFarm(world)).batches[0]?.id }),
   },
