@@ -40,6 +40,7 @@ export { useListTotal } from './list/use-list-total'
 export { asPageAndSize, rowsOf, usePagedList, type PagedListOptions } from './list/use-paged-list'
 export { usePaging, type PagedListState, type PagingOptions } from './list/use-paging'
 export { useSelection, type Selection } from './list/use-selection'
+export { useUnfolded } from './list/use-unfolded'
 
 export { headOf, linesText, textOf, type Card, type Line, type Lines, type Shown } from './card/card'
 export { default as CardActions } from './card/CardActions.vue'

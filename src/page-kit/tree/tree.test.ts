@@ -42,7 +42,7 @@ describe('the rows of a tree', () => {
   })
 
   it('leave out a closed branch', () => {
-    const rows = treeRows(tree, nameFilter(''), (key) => key !== '/0/0')
+    const rows = treeRows(tree, nameFilter(''), (key) => key !== '/1/2')
     expect(rows.map((row) => row.node.id)).toEqual([1, 2, 5])
   })
 })

@@ -1,4 +1,5 @@
 import type { Id } from '@/common/values'
+import { rowKeys } from '../list/row-key'
 
 export interface TreeNode {
   id: Id | null
@@ -8,7 +9,7 @@ export interface TreeNode {
 
 export interface TreeRow<Node> {
   node: Node
-  /** Made from the node's position, because a company and a farm can share an id. */
+  /** The ids from the top down. A company and a farm can share one, and still have keys of their own. */
   key: string
   level: number
   /** Missing when there is nothing to show beneath it. */
@@ -33,14 +34,16 @@ export function treeRows<Node extends TreeNode>(
   matches: (node: Node) => boolean,
   isOpen: (key: string) => boolean,
 ): TreeRow<Node>[] {
-  const walk = (nodes: readonly Node[], above: string, level: number): TreeRow<Node>[] =>
-    nodes.flatMap((node, index) => {
-      const key = `${above}/${index}`
+  function walk(nodes: readonly Node[], above: string, level: number): TreeRow<Node>[] {
+    const keys = rowKeys(nodes.map(({ id, name }) => id ?? name))
+    return nodes.flatMap((node, index) => {
+      const key = `${above}/${keys[index]}`
       const below = walk(node.children ?? [], key, level + 1)
       if (!below.length) return matches(node) ? [{ node, key, level }] : []
       const open = isOpen(key)
       return [{ node, key, level, open }, ...(open ? below : [])]
     })
+  }
   return walk(roots, '', 0)
 }
 

@@ -4,11 +4,10 @@ import { OFFLINE, useLiveRows, type Vitals } from '@/device-kit'
 import type { BenchRecord, PeriodQuery } from '@/network/http/farm-api/factory/factory.types'
 import type { Page } from '@/network/http/farm-api/types'
 import type { FarmResult, RepeatableResult } from '@/network/http/farm-result'
-import { submit, useSelection } from '@/page-kit'
+import { submit, useSelection, useUnfolded } from '@/page-kit'
 import { onPageReturn, refreshList, showToast, useTimers } from '@/runtime'
 import type { BenchTopics } from '../families'
 import { getDeviceStatus, isRunning } from '../kit/codes'
-import { useUnfolded } from '../kit/use-unfolded'
 
 export type Bench<Row extends BenchRecord> = ReturnType<typeof useBench<Row>>
 
@@ -30,7 +29,7 @@ export function useBench<Row extends BenchRecord>(
 ) {
   const { after } = useTimers()
   const isLive = ref(true)
-  const unfolded = useUnfolded<Row>({ keyOf: ({ id }) => id })
+  const unfolded = useUnfolded<Row>()
   const list = useLiveRows<Row>((paging) => load({ ...paging, startTime: '', endTime: '' }), {
     pageSize: 20,
     isLive: () => isLive.value,
