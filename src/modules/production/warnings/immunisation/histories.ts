@@ -1,42 +1,48 @@
-import { reactive } from 'vue'
+import { reactive, watch } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
-import type { DueImmunisation, ImmunisationRecord } from '@/network/http/farm-api/production/warnings.types'
-import { rowsOf, useAction } from '@/page-kit'
+import type { DueImmunisation } from '@/network/http/farm-api/production/warnings.types'
+import { useAction, usePagedList, type PagedListState } from '@/page-kit'
 import { showToast } from '@/runtime'
 
-const PAGE_SIZE = 20
+/** Names whom a row is about. */
+export const subjectKey = ({ pigGroupId, pigBreedingId, piggyId }: DueImmunisation) =>
+  [pigGroupId, pigBreedingId, piggyId].join()
 
 function createHistory({ pigGroupId, piggyId, pigBreedingId }: DueImmunisation) {
   const subject = { pigGroupId: pigGroupId ?? '', piggyId: piggyId ?? '', pigBreedingId: pigBreedingId ?? '' }
-  const state = reactive({ open: false, pages: 0, hasMore: false, records: [] as ImmunisationRecord[] })
-
-  const loadMore = useAction(async () => {
-    const { isOk, msg, data } = await farmApi.getImmuneRecord({
-      ...subject,
-      pageNum: state.pages + 1,
-      pageSize: PAGE_SIZE,
-    })
-    if (!isOk) return showToast(msg)
-    state.pages++
-    state.records.push(...rowsOf(data))
-    state.hasMore = state.pages * PAGE_SIZE < Number(data?.total)
-    if (!state.hasMore) showToast('已加载全部')
+  const records = usePagedList((paging) => farmApi.getImmuneRecord({ ...subject, ...paging }), {
+    pageSize: 20,
+    immediate: false,
+    onError: showToast,
   })
-
-  function toggle() {
-    state.open = !state.open
-    if (state.open && !state.pages) void loadMore()
-  }
-
-  return { state, toggle, loadMore }
+  const load = useAction(async () => {
+    const isFirst = records.status !== 'content'
+    const result = await (isFirst ? records.reload() : records.loadMore())
+    if (result?.isOk && records.finished) showToast('已加载全部')
+  })
+  return reactive({ open: false, records, load })
 }
 
 export type History = ReturnType<typeof createHistory>
 
-const histories = new WeakMap<DueImmunisation, History>()
+/** The histories that the user has unfolded. They outlast the rows of `due`, and are read again with them. */
+export function useHistories(due: PagedListState<DueImmunisation>) {
+  const histories = reactive(new Map<string, History>())
+  watch(
+    () => due.generation,
+    () =>
+      histories.forEach((history, key) =>
+        history.open ? void history.records.reload() : histories.delete(key),
+      ),
+  )
 
-/** A row's history lasts as long as the row: its card comes and goes as the list scrolls. */
-export function historyOf(row: DueImmunisation): History {
-  if (!histories.has(row)) histories.set(row, createHistory(row))
-  return histories.get(row)!
+  function toggle(row: DueImmunisation) {
+    const key = subjectKey(row)
+    if (!histories.has(key)) histories.set(key, createHistory(row))
+    const history = histories.get(key)!
+    history.open = !history.open
+    if (history.open && history.records.status !== 'content') void history.load()
+  }
+
+  return { of: (row: DueImmunisation) => histories.get(subjectKey(row)), toggle }
 }
