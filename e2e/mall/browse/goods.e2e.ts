@@ -67,10 +67,12 @@ test('ordinary goods: a SKU and a quantity go to the cart and the pre-order as s
     ...{ groupBuyActivityId: null, groupBuyRecordId: 0 },
   })
 
-  // Coming back brings the default SKU back.
-  await app.phone.emit('foreground', false)
-  await app.phone.emit('foreground', true)
-  await expect(app.screen).toContainText(/已选择：\s*20kg,粉料/)
+  // Whoever comes back finds the SKU that he has chosen.
+  const reads = sandbox.requests('product/detail').length
+  await app.phone.lock()
+  await app.phone.unlock()
+  await expect.poll(() => sandbox.requests('product/detail').length).toBeGreaterThan(reads)
+  await expect(app.screen).toContainText(/已选择：\s*40kg,颗粒/)
 })
 
 test('on a bad network the page and the choice stay, and the same goods are not put in the cart twice unasked', async ({

@@ -53,14 +53,19 @@ test('each figure of young and fattening pigs leads to a list that counts the sa
     await expectTotal(app, stock)
     await goBack()
 
-    for (const [ring, ...chips] of [['本周'], ['死亡', '离场', '周']] as const) {
+    for (const [ring, ...chips] of [
+      ['本周', '出栏'],
+      ['死亡', '离场', '周'],
+    ] as const) {
       for (const chip of chips) await tapChip(app, chip, summary)
       const left = await follow(legend(ring, kind))
       await app.expectRoute(`${WORKBENCH}/${leaves}/index`)
       await expect(app.rows.first().or(app.text('暂无数据'))).toBeVisible()
       await expect.poll(headsListed).toBe(left)
       await app.tap('筛选')
-      await expect(app.popup.getByRole('radio', { checked: true })).toHaveText(chips.length ? '死亡' : '出栏')
+      await expect(app.popup.getByRole('radio', { checked: true })).toHaveText(
+        ring === '死亡' ? '死亡' : '出栏',
+      )
       await app.systemBack()
       await goBack()
     }

@@ -175,9 +175,12 @@ test('a commercial farm has eight blocks that load for themselves', async ({ app
   await test.step('one failed block keeps the error view, whatever succeeds after it', async () => {
     await app.tap('查看预警信息')
     await expect(app.screen.getByRole('row').nth(1)).toContainText('育肥一舍')
+    await Promise.all([app.page.waitForResponse(/sta\/waitOutCol/), app.back()])
+    // Whoever comes back finds his choices, and a pull starts from the first ones.
+    await expect(figure(app, '出栏数量')).not.toHaveText(today)
     sandbox.faults.refuse('/sta/waitOutCol', '维护中', { times: 1 })
     const release = sandbox.faults.hold('/sta/stock')
-    await app.back()
+    await app.pullDown()
     await expect(app.text('维护中')).toBeVisible()
     await Promise.all([app.page.waitForResponse(/sta\/stock/), release()])
     await app.tap('点击刷新')

@@ -51,7 +51,7 @@ export function useFatteningDashboard() {
   }
   const lossKind = ref<LossKind>('all')
 
-  /** Every choice returns to its first, except the houses of the two loss blocks. */
+  /** For what the user asks for: every choice returns to its first, except the houses of the two loss blocks. */
   function onLoadData() {
     const { losses, lossHistory, ...others } = blocks
     lossKind.value = 'all'
@@ -64,6 +64,7 @@ export function useFatteningDashboard() {
 
   // A block that failed would show zeros, which read as real figures: one failure covers them all.
   const remotes = Object.values(blocks).map(({ remote }) => remote)
+  const reload = () => Promise.all(remotes.map((remote) => remote.reload()))
   const failed = computed(() =>
     remotes.find(({ status }) => status === 'error' || status === 'network-error'),
   )
@@ -82,6 +83,6 @@ export function useFatteningDashboard() {
   })
 
   void onLoadData()
-  watch(useToday(), onLoadData)
-  return { ...blocks, houses, lossKind, source, onLoadData }
+  watch(useToday(), reload)
+  return { ...blocks, houses, lossKind, source, onLoadData, reload }
 }

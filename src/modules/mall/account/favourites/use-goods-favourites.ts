@@ -4,14 +4,14 @@ import { useAction, useSelection } from '@/page-kit'
 import { onPageReturn, showToast } from '@/runtime'
 import { requireLogin, usePager, write } from '../../kit'
 
-/** The collected goods, and the ticks by which several are dropped at once. Rows that are loaded anew come unticked. */
+/** The collected goods, and the ticks by which several are dropped at once. They outlive what the app reads again by itself. */
 export function useGoodsFavourites() {
   const pager = usePager(getCollectProductList, { limit: 20 })
   const selection = useSelection(
     () => pager.rows,
     ({ productId }) => productId,
   )
-  watch(() => pager.generation, selection.clear)
+  watch(() => pager.openings, selection.clear)
   requireLogin()
   onPageReturn(pager.reload)
 

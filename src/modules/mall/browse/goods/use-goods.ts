@@ -39,8 +39,6 @@ export function useGoods() {
 
   const detail = shallowRef<ProductDetail>()
   const choice = useSkuChoice(isGroup ? groupDefault : shopDefault)
-  /** The customer has come to the page, or back to it, and starts from the default SKU. */
-  let isArriving = false
   const isChoosing = ref(false)
   const isCollected = ref(false)
   const points = useMallRemote(getUserIntegral, { immediate: false })
@@ -53,14 +51,12 @@ export function useGoods() {
       if (!loaded.productInfo) return
       detail.value = loaded
       isCollected.value = !!loaded.userCollect
-      // No other answer may swap the SKU, nor a slow one under the customer's finger.
-      choice.load(loaded, { keep: isChoosing.value || !isArriving })
-      isArriving = false
+      // Only the first answer chooses a SKU. From then on it is the customer's choice.
+      choice.load(loaded, { keep: choice.options.length > 0 })
     },
   })
 
   async function loadGoods() {
-    isArriving = true
     const result = await source.reload()
     if (!result || result.data?.productInfo || !page.isTop.value) return
     // Whoever comes back keeps the goods that he has seen.

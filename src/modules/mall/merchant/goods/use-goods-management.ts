@@ -38,7 +38,8 @@ export function useGoodsManagement() {
     () => list.pager.rows,
     ({ id }) => id,
   )
-  watch(() => list.pager.generation, selection.clear)
+  // The ticks outlive what the app reads again by itself.
+  watch(() => list.pager.openings, selection.clear)
   const batchIds = computed((): Id[] =>
     selection
       .rows()

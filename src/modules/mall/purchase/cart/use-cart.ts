@@ -58,7 +58,7 @@ export function useCart() {
     selection.value = { ticked: [], isManaging: false }
     return reload()
   }
-  onPageShow(refresh)
+  onPageShow(valid.reload)
   onPullDownRefresh(refresh)
 
   const totals = ref<api.CartTotals>({})
