@@ -6,6 +6,7 @@ import { expectWholeOnceBack, readScreen } from './back-online'
 import { SCREENSHOT_FOLDER } from './contact-sheet'
 import { FORGED, forge } from './forge'
 import { findClashes, findFlaws } from './inspect'
+import { expectKept } from './read-again'
 import { loadSamples, routePaths, routePathsIn } from './routes'
 import type { Sample } from './samples'
 
@@ -115,10 +116,11 @@ for (const path of routePathsIn(process.env.MODULE).filter((candidate) => wanted
       await openOverLabPage(app, path, trouble.opening)
       await expectSound(trouble.way)
       end()
-      if (trouble.way === 'unreachable' && !sample.varies) {
-        const open = () => openOverLabPage(app, path, opening)
-        await expectWholeOnceBack(app, { path, said, settled, open })
-      }
+      if (trouble.way !== 'unreachable') continue
+      const open = () => openOverLabPage(app, path, opening)
+      if (!sample.varies) await expectWholeOnceBack(app, { path, said, settled, open })
+      // What the user does here changes the page's records, and the next trouble signs him out of the mall.
+      await expectKept(app, sample, open, settled)
     }
   })
 }

@@ -11,6 +11,8 @@ export interface Sample {
   as?: string | null
   /** What earlier pages would have left in the phone's storage. */
   stored?: (world: World) => object
+  /** The button that brings up what can be ticked. */
+  reveal?: string
   /** The page moves on by itself even when all is well. */
   leaves?: boolean
   /** Why the page says something else whenever it opens, so that one visit cannot be compared with another. */

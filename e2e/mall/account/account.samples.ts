@@ -2,6 +2,7 @@ import { shopApplications } from '../../../sandbox/mall/account/shop-application
 import { defineSamples } from '../../crawl/samples'
 
 export default defineSamples({
+  'mall/pages/goods/user_goods_collection/index': { reveal: '管理' },
   'mall/pages/users/user_bill/index': { query: { type: 'all' } },
   'mall/pages/users/web_page/index': {
     query: ({ origin }) => ({

@@ -27,6 +27,6 @@ export default defineSamples({
     verifyCode: byId(orders(world), 29).merchantOrderList[0]?.verifyCode,
   })),
   'mall/pages/admin/cancel/result': asStaff({ type: 1 }),
-  'mall/pages/admin/goods/index': asStaff(),
+  'mall/pages/admin/goods/index': { ...asStaff(), reveal: '批量操作' },
   'mall/pages/admin/goods/specs': asStaff({ id: 1 }),
 })
