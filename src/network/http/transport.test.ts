@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { farmApi } from './farm-api'
 import { downloadFileRequest } from './farm-client'
 import { postVideo } from './mall-api/pictures'
-import { sendForJson } from './transport'
+import { readPersistently, sendForJson } from './transport'
 
 vi.mock('@capacitor/core', async (original) => ({
   ...(await original()),
@@ -97,4 +97,28 @@ test('a failure and a silence read as they do in a browser', async () => {
   const failed = expect(sendForJson({ verb: 'GET', url, timeout: 5000 })).rejects.toThrow('请求超时')
   await vi.advanceTimersByTimeAsync(5000)
   await failed
+})
+
+test('a read whose answer does not come is sent once more, and the first answer counts', async () => {
+  vi.useFakeTimers()
+  vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(false)
+  const sent: { cache?: string; settle: (answer: Response | Promise<never>) => void }[] = []
+  vi.stubGlobal(
+    'fetch',
+    (_url: string, { cache }: RequestInit) => new Promise((settle) => sent.push({ cache, settle })),
+  )
+  const ask = () => sendForJson({ verb: 'GET', url })
+  void ask()
+  const read = readPersistently(ask)
+  await vi.advanceTimersByTimeAsync(30_000)
+  expect(sent.map(({ cache }) => cache)).toEqual([undefined, undefined, 'no-store'])
+  sent[1]?.settle(Promise.reject(new Error('cut')))
+  sent[2]?.settle(Response.json({ code: 200 }))
+  expect(await read).toMatchObject({ status: 200 })
+
+  const cut = readPersistently(ask)
+  sent[3]?.settle(Promise.reject(new Error('cut')))
+  await expect(cut).rejects.toThrow('网络异常')
+  await vi.advanceTimersByTimeAsync(30_000)
+  expect(sent).toHaveLength(4)
 })

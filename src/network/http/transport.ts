@@ -19,6 +19,8 @@ export interface HttpRequest {
   form?: boolean
   headers?: Record<string, string>
   timeout?: number
+  /** An equal request is under way. The browser would have this one wait for its answer. */
+  isSecond?: boolean
   /** Whose user asks. @default "farm" */
   side?: Side
 }
@@ -80,6 +82,7 @@ async function exchange<T>(request: HttpRequest, read: (response: Response) => P
       headers: { ...(type && { 'content-type': type }), ...headers },
       body,
       signal: timeLimit.signal,
+      ...(request.isSecond && { cache: 'no-store' as const }),
     }
     return await read(
       await (inPhoneShell() ? fetchInShell(address, { ...options, timeout }) : fetch(address, options)),
@@ -92,12 +95,42 @@ async function exchange<T>(request: HttpRequest, read: (response: Response) => P
   }
 }
 
+const PATIENCE_MS = 8000
+let isPersistent = false
+
+/**
+ * Where reception fails for a moment, an answer may never come. The reads that `begin` starts at once are sent a second
+ * time when that seems so, and the first answer counts.
+ */
+export function readPersistently<Result>(begin: () => Result): Result {
+  isPersistent = true
+  try {
+    return begin()
+  } finally {
+    isPersistent = false
+  }
+}
+
+function firstAnswer<Answer>(ask: (isSecond?: boolean) => Promise<Answer>): Promise<Answer> {
+  return new Promise((resolve, reject) => {
+    let underWay = 0
+    function start(isSecond?: boolean) {
+      underWay++
+      return ask(isSecond).then(resolve, (error) => --underWay || reject(error))
+    }
+    const timer = setTimeout(start, PATIENCE_MS, true)
+    void start().finally(() => clearTimeout(timer))
+  })
+}
+
 /** `body` is absent when the answer is not JSON. */
 export function sendForJson(request: HttpRequest): Promise<{ status: number; text: string; body: unknown }> {
-  return send(request, async (response) => {
-    const text = await response.text()
-    return { status: response.status, text, body: parseJson(text) }
-  })
+  const ask = (isSecond?: boolean) =>
+    send({ ...request, isSecond }, async (response) => {
+      const text = await response.text()
+      return { status: response.status, text, body: parseJson(text) }
+    })
+  return isPersistent ? firstAnswer(ask) : ask()
 }
 
 /**

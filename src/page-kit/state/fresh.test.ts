@@ -106,22 +106,3 @@ test('a slow read that began before a lost write could have been carried out is 
   }
   vi.useRealTimers()
 })
-
-test('a reload whose answer never comes is sent once more', async () => {
-  vi.useFakeTimers()
-  const answers: ((result: FarmResult<string>) => void)[] = []
-  const record = useRemote(() => new Promise<FarmResult<string>>((resolve) => answers.push(resolve)))
-  answers.shift()?.(success('before'))
-  await vi.advanceTimersByTimeAsync(20_000)
-  expect(answers).toHaveLength(0)
-  void record.reload()
-  const fresh = whenFresh(record)
-  await vi.advanceTimersByTimeAsync(60_000)
-  expect(answers).toHaveLength(2)
-  answers[1]?.(success('after'))
-  expect(await fresh).toBe(true)
-  answers[0]?.(success('late'))
-  await vi.advanceTimersByTimeAsync(0)
-  expect(record.data).toBe('after')
-  vi.useRealTimers()
-})

@@ -1,4 +1,5 @@
 import type { FarmResult } from '@/network/http/farm-result'
+import { readPersistently } from '@/network/http/transport'
 import type { FreshState } from './fresh'
 import { statusOf } from './load-state'
 import { isSettling, registerRead } from './page-reads'
@@ -13,18 +14,6 @@ interface Load<Data> {
   /** It answers something else than what is shown, so a failure must take the place of that. */
   isNewQuestion: boolean
   accept: (data: Data | null | undefined) => void
-}
-
-const PATIENCE_MS = 8000
-
-/** Where reception fails for a moment, an answer may never come, so a read is sent once more, and the first answer counts. */
-function firstAnswer<Answer>(request: () => Promise<Answer>, isCurrent: () => boolean): Promise<Answer> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => isCurrent() && request().then(resolve, reject), PATIENCE_MS)
-    request()
-      .then(resolve, reject)
-      .finally(() => clearTimeout(timer))
-  })
 }
 
 interface Shown {
@@ -57,7 +46,7 @@ export function useLoader(state: FreshState, { hasContent, clear }: Shown, { isF
     state.busy = true
     // It may come before a write whose answer was lost.
     const isEarly = isSettling.value && !isFeed
-    const result = await (isShowing ? firstAnswer(request, isCurrent) : request())
+    const result = await (isShowing ? readPersistently(request) : request())
     if (!isCurrent()) return
     state.busy = false
     state.message = result.msg
