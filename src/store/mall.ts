@@ -161,7 +161,8 @@ export const useMallStore = defineStore('mall', () => {
     // Whoever was signed in before may have left a staff token and a shop behind.
     if (!sameId(uid.value, data.id)) forgetUser()
     token.value = data.token
-    userInfo.value = { avatar, nickname, phone }
+    // A session that is renewed while a page is open must not take what that shows of the same user.
+    userInfo.value = { ...userInfo.value, avatar, nickname, phone }
     uid.value = data.id ?? ''
     if (isNew && newPeopleCouponList?.length) storage.set('newGift', newPeopleCouponList)
     else storage.remove('newGift')

@@ -93,7 +93,8 @@ export async function renewMallToken(ended: string): Promise<boolean> {
       .mallSsoLogin()
       .catch((error) => {
         const isInMall = currentPages().at(-1)?.path.startsWith('mall/')
-        if (isInMall && isMallRefusal(error)) void toLogin()
+        // Whoever has signed out or in meanwhile is not meant.
+        if (isInMall && isMallRefusal(error) && mall.token === ended) void toLogin()
       })
       .finally(() => (renewal = undefined)))
   return !!mall.token && mall.token !== ended

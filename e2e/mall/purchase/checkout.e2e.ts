@@ -167,6 +167,9 @@ test('what was filled in outlasts the mall’s session, and nobody is left witho
   signOn.clear()
   await app.tap('立即支付')
   await expect(app.dialog).toContainText('登录以后可体验商城完整功能')
+  await app.answerDialog('取消')
+  await app.tap('立即支付')
+  await expect(app.dialog).toContainText('登录以后可体验商城完整功能')
 })
 
 test('an order that is made while another page covers the confirmation is not made again', async ({
