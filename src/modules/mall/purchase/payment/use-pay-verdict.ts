@@ -14,7 +14,12 @@ export const LOADING = '正在加载中'
 export function usePayVerdict(decide: () => Promise<unknown>) {
   const { isOpen } = usePage()
   let isUndecided = false
-  onPageShow(() => isUndecided && decide())
+  onPageShow(() => {
+    if (!isUndecided) return
+    // Asked twice at a time, an answer that is lost late would turn a payment that the mall has confirmed into a failed one.
+    isUndecided = false
+    return decide()
+  })
 
   const verdict = reactive({
     order: undefined as Order | undefined,
