@@ -36,7 +36,7 @@ const linesOf = (order: AnyOrder) =>
 
 /** How a question names an order: as its customer knows it, and by the number that tells it from one alike. */
 export const nameOf = (order: AnyOrder) => [
-  linesOf(order)[0]?.productName,
+  linesOf(order)?.[0]?.productName,
   ...linesText([
     ['总金额', order.payPrice, { unit: '元' }],
     ['订单号', order.orderNo],
