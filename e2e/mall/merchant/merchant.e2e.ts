@@ -341,6 +341,14 @@ test('what a colleague has refunded is not paid back again, sent or handed over'
   await app.phone.lock()
   await app.phone.unlock()
   await expect(app.text('核销：1')).toBeVisible()
+
+  await openAsStaff(app, sandbox, 'refund/index', { orderNo: order.orderNo })
+  await expect(app.button('确认')).toBeVisible()
+  for (const line of linesOf(order)) line.refundNum = line.payNum
+  await app.tap('确认')
+  await app.expectToast(CHANGED)
+  await app.tap('确认')
+  await app.expectToast('该订单已全部退款')
   expect(sandbox.requests(/direct\/refund|order\/send|order\/verification/)).toEqual([])
 })
 
@@ -360,6 +368,12 @@ test('a refund or a parcel whose answer is lost cannot be sent again unawares', 
   await radio(app, '分单退款').click()
   await sendUnanswered('direct/refund', '确认(4)')
   await expect(app.row(feed.productName)).toContainText('4件已退 1件可退')
+  // The mall may still be carrying it out, so a page that is opened anew asks as well.
+  await openAsStaff(app, sandbox, 'refund/index', { orderNo: order.orderNo })
+  await app.tap('确认')
+  await expect(app.dialog).toContainText('上次“立即退款”未收到处理结果')
+  await app.answerDialog('取消')
+  expect(sandbox.requests('direct/refund')).toHaveLength(1)
 
   feed.payNum += 2
   await openAsStaff(app, sandbox, 'order/send', { orderNo: order.orderNo })

@@ -1,3 +1,4 @@
+import type { Id } from '@/common/values'
 import type { MallAnswer } from '@/network/http/mall-client'
 import { leaveField, type Problem, submit, titleBeneath, useAction } from '@/page-kit'
 import { redirectTo, showToast, usePage, type PagePath } from '@/runtime'
@@ -15,6 +16,8 @@ interface SendOptions {
   delay?: number
   /** Where the user can check whether a form without an answer was taken. @default the page in front */
   checkIn?: string
+  /** The record, where a new page can do the same to it: a lost refund is asked about there too. @default this page */
+  to?: Id
 }
 
 /** The button of a form that is sent once. Once the mall has taken the form, it only leads on. */
@@ -27,6 +30,7 @@ export function useSendForm({
   leadsTo,
   delay = 0,
   checkIn,
+  to,
 }: SendOptions) {
   const page = usePage()
   let isSent = false
@@ -37,7 +41,7 @@ export function useSendForm({
       const objection = problem?.()
       if (objection) return showToast(objection)
       if (ready && !(await ready())) return
-      const deed = { what: titleBeneath() ?? '提交', to: page, checkIn }
+      const deed = { what: titleBeneath() ?? '提交', to: to ?? page, checkIn }
       isSent = !!(await submit(send, waitingText, deed))
       if (!isSent) return
       showToast(doneText, { icon: 'success' })

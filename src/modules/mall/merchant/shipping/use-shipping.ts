@@ -114,8 +114,9 @@ export function useShipping() {
   const saveInfo = useSendForm({
     ...done,
     problem: () => deliveryProblem(shipment()),
-    ready: () => whenReadAgain(order, shippable),
+    ready: () => whenReadAgain(order, () => [shippable(), !!order.data?.userRefundSign]),
     send: () => sendOrder(shipment()),
+    to: orderNo,
     leadsTo: () => page.back(),
   })
   const updateInfo = useSendForm({
