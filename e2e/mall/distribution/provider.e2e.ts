@@ -124,7 +124,9 @@ test('a transfer needs a known standing, and tells a refusal from a lost answer'
   sandbox,
 }) => {
   const recover = sandbox.faults.refuse('server/user/type', '服务繁忙')
+  sandbox.faults.refuse('server/brokerage/summary', '非服务商', { times: 1 })
   await app.open(CENTRE)
+  await expect(app.screen).toContainText(/可提现佣金（￥）\s*--/)
   await app.tap('转入')
   await app.expectToast('服务繁忙')
   recover()

@@ -3,6 +3,7 @@ import { lookUp } from '@/common/code-tables'
 import { formatDate } from '@/common/dates'
 import { decimal, type Amount } from '@/common/money'
 import { hasValue, sameId, type Id } from '@/common/values'
+import type { LoadState, Shown } from '@/page-kit'
 import { useMallStore } from '@/store/mall'
 
 type Code = Id | null | undefined
@@ -63,6 +64,10 @@ export function formatCount(count: Amount, unit: 'w' | '万'): string {
   const number = decimal(count)
   return number.lt(10_000) ? number.toString() : number.div(10_000).toFixed(2) + unit
 }
+
+/** A figure of what `source` reads. Until it has, dashes stand there: an unknown balance is not 0. */
+export const onceRead = ({ status }: LoadState, figure: Shown): Shown =>
+  status === 'content' || status === 'empty' ? figure : '--'
 
 /** What an account has gained or spent: "+5", "-5". */
 export const signedAmount = (isGain: boolean, amount: Amount) =>

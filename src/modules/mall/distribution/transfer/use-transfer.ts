@@ -2,7 +2,7 @@ import { computed, ref } from 'vue'
 import type { Money } from '@/network/http/mall-api/types'
 import { useAction, whenFresh } from '@/page-kit'
 import { showConfirm, showToast, usePage } from '@/runtime'
-import { onSignedIn, returnTo, useMallRemote } from '../../kit'
+import { onceRead, onSignedIn, returnTo, useMallRemote } from '../../kit'
 import { isUsedUp, type Family } from '../commission'
 import { useMoveMoney } from '../move-money'
 import { transferProblem, TRANSFERS } from './transfers'
@@ -18,6 +18,7 @@ export function useTransfer(family: Family) {
   const nowMoney = computed(
     () => figures.data?.availableBalance ?? figures.data?.brokeragePrice ?? (givenAs ? given : 0),
   )
+  const shownMoney = computed(() => (given ? nowMoney.value : onceRead(figures, nowMoney.value || 0)))
   /** A balance that is still loading decides nothing. */
   const isKnown = async () => !!given || whenFresh(figures)
   const notices = useMallRemote(transfer.getNotices, { immediate: false })
@@ -49,5 +50,5 @@ export function useTransfer(family: Family) {
     if (endsAt && page.isTop.value) await returnTo(endsAt)
   })
 
-  return { transfer, nowMoney, outdated, notices, toPrice, getAll, submitSub }
+  return { transfer, nowMoney, shownMoney, outdated, notices, toPrice, getAll, submitSub }
 }
