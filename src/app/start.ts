@@ -30,7 +30,14 @@ import { guardFocus } from '@/runtime/focus'
 import { guardTaps } from '@/runtime/taps'
 import { useMallStore } from '@/store/mall'
 import { privacyConsent } from '@/store/privacy-consent'
-import { forgetUser, GETLOGOUT, leaveReplacedSession, loginBackUrl, renewMallToken } from '@/store/session'
+import {
+  forgetUser,
+  GETLOGOUT,
+  leaveReplacedSession,
+  loginBackUrl,
+  renewMallToken,
+  renewStaffToken,
+} from '@/store/session'
 import { sessionId, useUserStore } from '@/store/user'
 import AppRoot from './AppRoot.vue'
 import { refusesFrame } from './framing'
@@ -52,6 +59,7 @@ function connectSession() {
     }),
     signInAgain: user.login,
     renewMallToken,
+    renewStaffToken,
     signOut: GETLOGOUT,
     onEnded() {
       if (leaveReplacedSession()) return

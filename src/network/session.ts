@@ -16,6 +16,8 @@ export const session = {
   signInAgain: async (): Promise<unknown> => undefined,
   /** The mall has ended the session of this token: get another. Resolves whether there is one. */
   renewMallToken: async (_ended: string): Promise<boolean> => false,
+  /** The same for the staff token of the shop that the workbench works on. */
+  renewStaffToken: async (_ended: string): Promise<boolean> => false,
   /** The farm platform has ended the session. */
   onEnded: () => {},
   /** The account must be completed before it can be used. False when the user is already doing so. */

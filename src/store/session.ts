@@ -1,5 +1,6 @@
 // What concerns the farm's and the mall's side of the session together.
 import { sameId } from '@/common/values'
+import { activateEmployeeMerchant, staffTokenOf } from '@/network/http/mall-api/staff'
 import { isMallRefusal } from '@/network/http/mall-client'
 import { endSignOnSession } from '@/network/http/sign-on-client'
 import {
@@ -98,4 +99,23 @@ export async function renewMallToken(ended: string): Promise<boolean> {
       })
       .finally(() => (renewal = undefined)))
   return !!mall.token && mall.token !== ended
+}
+
+let staffRenewal: Promise<unknown> | undefined
+/** The last staff token that has ended, and the one in its place. */
+let renewed = { ended: '', token: '' }
+
+/** As `renewMallToken`, for the staff of a shop. Once another shop has been entered, the call fails. */
+export async function renewStaffToken(ended: string): Promise<boolean> {
+  const mall = useMallStore()
+  if (mall.managerToken === ended)
+    await (staffRenewal ??= activateEmployeeMerchant(mall.selectMerId)
+      .then(({ data }) => {
+        if (!data || mall.managerToken !== ended) return
+        mall.managerToken = staffTokenOf(data)
+        renewed = { ended, token: mall.managerToken }
+      })
+      .catch(() => {})
+      .finally(() => (staffRenewal = undefined)))
+  return renewed.ended === ended && renewed.token === mall.managerToken
 }

@@ -1,4 +1,5 @@
 import { OrderStatus, ShippingType } from '@/common/mall-codes'
+import { sessions } from '../../../sandbox/accounts/sessions'
 import { byId } from '../../../sandbox/core/helpers'
 import { acceptRefund, refunds, requestRefund, sendBack } from '../../../sandbox/mall/after-sales/refunds'
 import { linesOf } from '../../../sandbox/mall/orders/order-record'
@@ -43,8 +44,11 @@ test('staff of several shops switch between them, and work under the token of th
   await expect(app.button('订单核销')).toHaveCount(0)
   await expect(tabBar(app)).toHaveText(['工作台', '订单'])
 
+  // After a night the mall knows neither the customer nor the staff any more.
+  sessions(sandbox.world).mallTokens.clear()
   await app.tap('订单')
   await app.expectRoute(admin('order/index'))
+  await expect(app.row('拼团中')).toBeVisible()
   await page.reload()
   await app.row('拼团中').getByRole('button').click()
   await app.expectToast('拼团中无法查看详情')

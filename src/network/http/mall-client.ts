@@ -70,14 +70,16 @@ async function request<Data, Doubt extends Unanswered = Unanswered>(
   ...call: [verb: Verb, path: ApiPath, data: object, options: MallOptions]
 ): Promise<MallAnswer<Data, Doubt>> {
   const [, path] = call
-  const { mallToken } = session.credentials()
+  const isOfStaff = !!path && needsManagerToken(path)
+  const { mallToken, managerToken } = session.credentials()
+  const ended = isOfStaff ? managerToken : mallToken
   const hasSignedOut = watchForSignOut('mall')
   try {
     return await exchange(...call)
   } catch (error) {
-    const isForCustomer = path && !path.startsWith('login/') && !needsManagerToken(path)
-    if (!isForCustomer || !mallToken || !isMallSignedOut(error)) throw error
-    if (!(await session.renewMallToken(mallToken)) || hasSignedOut()) throw error
+    if (!path || path.startsWith('login/') || !ended || !isMallSignedOut(error)) throw error
+    const renew = isOfStaff ? session.renewStaffToken : session.renewMallToken
+    if (!(await renew(ended)) || hasSignedOut()) throw error
     return exchange(...call)
   }
 }

@@ -1,6 +1,6 @@
 // The shop that the workbench works on.
 import { sameId } from '@/common/values'
-import { activateEmployeeMerchant, type StaffPost } from '@/network/http/mall-api/staff'
+import { activateEmployeeMerchant, staffTokenOf, type StaffPost } from '@/network/http/mall-api/staff'
 import { showError, showToast, storage } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 
@@ -18,11 +18,10 @@ export async function activateShop({ merId, role }: StaffPost): Promise<boolean>
     showToast('系统错误')
     return false
   }
-  const isText = typeof data === 'string'
-  mall.managerToken = isText ? data : JSON.stringify(data)
+  mall.managerToken = staffTokenOf(data)
   mall.selectMerId = merId
   mall.selectMerchantRole = role ?? ''
-  storage.set(WAYBILL_SWITCH, isText ? 0 : (data.electrPrintingSwitch ?? 0))
+  storage.set(WAYBILL_SWITCH, typeof data === 'string' ? 0 : (data.electrPrintingSwitch ?? 0))
   return true
 }
 

@@ -30,9 +30,13 @@ export interface ShopBacklog {
 }
 
 export const getStaffPosts = () => mallRequest.get<StaffPost[]>('employee/merchant/belong/List')
+type Activation = string | { electrPrintingSwitch?: Id }
+
 /** Answers the staff token for that shop: a text, or a record that is the token as a whole. */
 export const activateEmployeeMerchant = (merId: Id) =>
-  mallRequest.get<string | { electrPrintingSwitch?: Id }>(apiPath`employee/merchant/active/${merId}`)
+  mallRequest.get<Activation>(apiPath`employee/merchant/active/${merId}`)
+export const staffTokenOf = (answer: Activation) =>
+  typeof answer === 'string' ? answer : JSON.stringify(answer)
 
 export const getShopFigures = () => mallRequest.get<ShopFigures>('employee/statistics/home/index')
 export const getShopBacklog = () => mallRequest.get<ShopBacklog>('employee/statistics/home/operating/data')
