@@ -225,6 +225,8 @@ test('the customer firm clears feed, frees sows, interrupts a host and unbinds i
     await app.tap('确定')
     await acknowledge(app, '请选择栏位')
     for (const name of ['A-1', 'A-2']) await app.screen.getByRole('checkbox', { name }).click()
+    // What the sow eats meanwhile holds nobody up.
+    feederByNo({ ...farmOf(sandbox), farmId: FARM.customerFirm }, '26004101').feed += 1
     await app.tap('确定')
     await acknowledge(app, '确定要解绑 A-1,A-2 吗？')
     await expect(app.row('26004101')).toContainText(/耳号：\s*--/)

@@ -145,6 +145,8 @@ test('a device whose binding went unanswered is found bound, here and in the lis
   await app.tap('重新绑定')
   await expect(app.text('备用筒仓')).toBeVisible()
   expect(sent(sandbox, 'granary/bind')).toHaveLength(1)
+  // Nothing is left in doubt for the device's next binding.
+  expect(await app.stored('inDoubt')).toEqual({})
   await app.tap('完成')
   await app.expectRoute(SILOS)
   await app.scrollUntil(row)

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { DeviceSource } from '@/common/farm-codes'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
-import { submitOrNotice, useAction } from '@/page-kit'
+import { foundDone, submitOrNotice, useAction } from '@/page-kit'
 import { onBackPress, redirectTo, refreshList, showToast, usePage } from '@/runtime'
 import { familyOf, type RecordKind, type SetUpFamily } from '../families'
 import { reportNetMode } from '../report-net-mode'
@@ -56,6 +56,7 @@ export function useConnectNet() {
     const deed = { what: '绑定设备', to: deviceNumber, name: deviceNumber, checkIn: record.listTitle }
     // An earlier attempt may have succeeded without an answer.
     const isBound = known?.deviceNo === deviceNumber
+    if (isBound) foundDone(deed)
     const bound = isBound ? { data: known } : await submitOrNotice(() => writing(bind(device)), null, deed)
     isUnfinished.value = !bound
     if (!bound) return
