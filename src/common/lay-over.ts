@@ -1,4 +1,4 @@
-import { orDash } from './values'
+import { isRecord, orDash } from './values'
 
 /** What belongs together in a record that several people work on. */
 export interface Part<Row> {
@@ -19,9 +19,17 @@ export interface Changes {
   clashes: string[]
 }
 
-/** Servers may word the same thing anew: nothing as empty text, a number as text, a list in another order. */
+/**
+ * Servers may word the same thing anew: nothing as empty text, a number as text, a list in another order. Records in a
+ * list go by their ids.
+ */
 const plainEssence = (value: unknown) =>
-  Array.isArray(value) ? value.map(String).sort().join() : orDash(value)
+  Array.isArray(value)
+    ? value
+        .map((entry: unknown) => String(isRecord(entry) ? entry.id : entry))
+        .sort()
+        .join()
+    : orDash(value)
 
 /**
  * What the user has changed of the record that he was `shown`, laid over the record as it stands `now`. Where somebody
