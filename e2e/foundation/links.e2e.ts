@@ -29,7 +29,7 @@ test('a form that a link opens shows and saves what the platform has', async ({ 
   await app.tap('保存')
   await expect
     .poll(() => sandbox.requests('POST /api/towerPro/save').map(({ body }) => body))
-    .toMatchObject([{ id: '1101', name, warning: 20 }])
+    .toMatchObject([{ id: 1101, name, warning: 20 }])
 })
 
 test('a link that the mall’s designer wrote sets no price', async ({ app, sandbox }) => {

@@ -25,7 +25,7 @@ test('a raw material is added and picked, and the silo is set up and unbound', a
   await expect(app.text('高粱 650.5kg/m³')).toBeVisible()
   expect(sent(sandbox, '/api/granary/save')).toEqual([
     {
-      id: '2103',
+      id: 2103,
       name: '豆粕1号仓',
       warning: 20,
       feedTypeId: expect.any(Number),
@@ -74,7 +74,7 @@ test('a raw material is added and picked, and the silo is set up and unbound', a
 test('whoever may pick a raw material may change them too', async ({ app }) => {
   const account = app.account()
   account.permissions = account.permissions.filter((code) => code !== 'dr_granary_feed_density')
-  await app.open('/feed-silo/pages/basic-info/edit-info', { handed: { id: 2101, name: 'A' } })
+  await app.open('/feed-silo/pages/basic-info/edit-info', { query: { id: 2101 } })
   await app.tap('初始原料')
   await app.tap('删除', app.rows.first())
   await expect(app.dialog).toContainText('确认删除？')

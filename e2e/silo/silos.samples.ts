@@ -10,9 +10,7 @@ export default defineSamples({
   'feed-silo/pages/stock-detail/stock-detail': { query: { date: daysAgo(1) } },
   'feed-silo/pages/silo-detail/silo-detail': { query: silo },
   'feed-silo/pages/basic-info/basic-info': { query: silo },
-  'feed-silo/pages/basic-info/edit-info': {
-    query: { ...silo, warning: 20, feedTypeId: 51, feedType: '玉米', density: 720 },
-  },
+  'feed-silo/pages/basic-info/edit-info': { query: silo },
   'feed-silo/pages/check-report/check-report': { query: silo },
   'feed-silo/pages/check-report/custom-report': { query: silo },
   'feed-silo/pages/feed-residue-measure/feed-residue-measure': { query: run },

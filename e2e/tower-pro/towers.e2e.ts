@@ -86,7 +86,7 @@ test('a tower takes its feed from its transfer towers', async ({ app, sandbox })
   await app.doubleTap(app.button('保存'))
   await expect(app.text('妊娠母猪料500.5kg/m³')).toBeVisible()
   expect(sent(sandbox, 'POST /api/towerPro/save')).toMatchObject([
-    { id: '1103', towerProId: '1109,1110', feedTypeId: 1, density: '500.50', warning: 20 },
+    { id: 1103, towerProId: '1109,1110', feedTypeId: 1, density: '500.50', warning: 20 },
   ])
 
   await app.tap('编辑')

@@ -7,14 +7,11 @@ const waybill = {
   shipper: '南阳青禾饲料厂',
   entries: [{ id: '3001027', name: '妊娠母猪料', netWeight: 12_480, netWeightUnit: 'kg' }],
 }
-const source = { id: 1109, name: '中转1号塔', feedType: '妊娠母猪料', feedTypeId: 1, density: 500 }
 
 export default defineSamples({
   'feed-tower-pro/pages/tower-detail/tower-detail': byId,
   'feed-tower-pro/pages/basic-info/basic-info': byId,
-  'feed-tower-pro/pages/basic-info/edit-info': {
-    query: { ...byId.query, warning: 20, houseIds: '1', houses: '妊娠1舍', transferTowerPro: [source] },
-  },
+  'feed-tower-pro/pages/basic-info/edit-info': byId,
   'feed-tower-pro/pages/check-report/check-report': byId,
   'feed-tower-pro/pages/check-report/custom-report': byId,
   'feed-tower-pro/pages/feed-residue-measure/feed-residue-measure': { query: tower },

@@ -1,6 +1,6 @@
 import { herdOf } from '../../sandbox/production/herd/index'
 import { setOnline } from '../../sandbox/tower/radar'
-import { feedTypes, towerById } from '../../sandbox/tower/towers'
+import { feedTypes, linkHouses, towerById } from '../../sandbox/tower/towers'
 import { expect, test } from '../support'
 import { sent, tick } from './steps'
 
@@ -59,12 +59,8 @@ test('a tower is edited, its radar commanded, rebooted and unbound', async ({ ap
     await app.tap('保存')
     await expect(app.dialog).toContainText('料塔名称已存在')
     await app.answerDialog()
-    const answerReload = sandbox.faults.hold('/api/tower/detail')
     await app.doubleTap(app.button('保存'))
-    // Editing the record from before the save would undo it, so the tap waits for the new one.
     await app.tap('编辑')
-    await expect(app.waiting).toBeVisible()
-    answerReload()
     await expect(app.field('料塔名称')).toHaveValue('A&B#1')
     await app.back()
     await expect(app.text('妊娠一舍,后备一舍')).toBeVisible()
@@ -125,8 +121,8 @@ test('a chosen house on a page that was never shown is kept', async ({ app, sand
   const { houses } = herdOf({ world: sandbox.world, farmId: 1 })
   for (let number = 1; number <= 60; number++)
     houses.push({ ...houses[0]!, id: 5000 + number, name: `扩建${number}舍` })
-  const data = { id: 101, name: '妊娠1号塔', houses: '扩建60舍', houseIds: '5060' }
-  await app.open('/tower/pages/tower-detail/edit-info', { handed: { data } })
+  linkHouses(sandbox.world, towerById(sandbox.world, 101), '5060')
+  await app.open('/tower/pages/tower-detail/edit-info', { query: { id: 101 } })
   await app.field('关联栋舍').click()
   await tick(app, '配种一舍').click()
   await app.tap('保存')

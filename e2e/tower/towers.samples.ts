@@ -7,7 +7,7 @@ const whole = (world: World) => ({ data: towerRecord(world, towerById(world, 101
 
 export default defineSamples({
   'tower/pages/tower-detail/detail': { query: whole },
-  'tower/pages/tower-detail/edit-info': { query: whole },
+  'tower/pages/tower-detail/edit-info': { query: { id: 101 } },
   'tower/pages/tower-detail/basic-info': { query: tower },
   'tower/pages/pig-buildings/pig-buildings': { query: { from: 'tower', id: 107 } },
   'tower/pages/feed-residue-measure/feed-residue-measure': { query: tower },

@@ -1,5 +1,6 @@
+import type { Part } from '@/common/lay-over'
 import type { Id } from '@/common/values'
-import type { DeviceRecord, RadarDevice, TaskTime } from '@/network/http/farm-api/devices.types'
+import type { DeviceRecord, Figure, RadarDevice, TaskTime } from '@/network/http/farm-api/devices.types'
 import type { FeedType } from '@/network/http/farm-api/tower/workbench.types'
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import type { FarmResult, RepeatableResult } from '@/network/http/farm-result'
@@ -38,7 +39,7 @@ export interface ControllerRules {
 export interface BasicInfoFamily<Device extends DeviceRecord> extends LiveFamily {
   load(id: Id): Promise<FarmResult<Device>>
   loadRadar(deviceNo: string): Promise<FarmResult<RadarDevice>>
-  openEdit(device: Device): unknown
+  openEdit(id: Id): unknown
   unbind(id: Id): Promise<RepeatableResult>
   reboot(deviceNo: string): Promise<RepeatableResult>
   /** Without one, the live network state decides what the radar's rows show and allow. */
@@ -53,13 +54,20 @@ export interface DeviceSettings {
   name?: string
   warning: number
   feedTypeId?: Id | null
+  feedType?: string | null
+  density?: Figure
 }
 
 /** The settings of a device without a feed. */
 export const NO_FEED = { feedType: '', feedTypeId: '', density: '' }
 
 /** A family's edit page. */
-export interface EditFamily<Settings extends DeviceSettings> extends DeviceFamily {
+export interface EditFamily<Settings extends DeviceSettings, Device = DeviceRecord> extends DeviceFamily {
+  load(id: Id): Promise<FarmResult<Device>>
+  /** A device's settings as `feedOf` would word them, so that a feed type picked anew counts as the same. */
+  settingsOf(device: Device): Settings
+  /** What the user judges by, beside the name and the warning level. */
+  parts: Part<Settings>[]
   nameLength: number
   warningLabel: string
   feedLabel: string

@@ -1,10 +1,9 @@
 import { hasValue } from '@/common/values'
-import { OFFLINE, type BasicInfoFamily, type EditFamily } from '@/device-kit'
+import { asPercent, OFFLINE, type BasicInfoFamily, type EditFamily } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { Silo, SiloSettings } from '@/network/http/farm-api/silo/silos.types'
 import { navigateTo, refreshList, showNotice, showToast } from '@/runtime'
 import { siloFamily } from '../family'
-import { forEditing } from './handed'
 import { densityOf, materialPicker, PICK_SCENE } from '../materials/picker'
 
 export const siloBasicInfo: BasicInfoFamily<Silo> = {
@@ -12,7 +11,7 @@ export const siloBasicInfo: BasicInfoFamily<Silo> = {
   load: (towerId) => farmApi.getGranaryDetail({ towerId }),
   loadRadar: (deviceNo) => farmApi.getGranaryDeviceDetail({ deviceNo }),
   reportUnread: (message) => showNotice('提示', message),
-  openEdit: (silo) => navigateTo('/feed-silo/pages/basic-info/edit-info', forEditing(silo)),
+  openEdit: (id) => navigateTo('/feed-silo/pages/basic-info/edit-info', { id }),
   unbind: (towerId) => farmApi.doGranaryUnbind({ towerId }),
   reboot: (deviceNo) => farmApi.doGranaryReboot({ deviceNo }),
   controller: {
@@ -38,8 +37,21 @@ export const siloBasicInfo: BasicInfoFamily<Silo> = {
   },
 }
 
-export const siloEdit: EditFamily<SiloSettings> = {
+export const siloEdit: EditFamily<SiloSettings, Silo> = {
   ...siloFamily,
+  load: (towerId) => farmApi.getGranaryDetail({ towerId }),
+  settingsOf: ({ id, name = '', warning, feedTypeId = null, feedType, density }) => ({
+    ...{ id, name, warning: asPercent(warning), feedTypeId, feedType: feedType ?? '' },
+    density: hasValue(density) ? Number(density) : '',
+  }),
+  parts: [
+    {
+      name: '初始原料',
+      fields: ['feedTypeId', 'feedType', 'density'],
+      by: ['feedTypeId', 'density'],
+      text: ({ feedType }) => feedType ?? undefined,
+    },
+  ],
   nameLength: 10,
   warningLabel: '库存警戒值',
   feedLabel: '初始原料',

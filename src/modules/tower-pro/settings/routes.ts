@@ -1,7 +1,4 @@
-import { readDevice } from '@/device-kit/from-outside'
-import { farmApi } from '@/network/http/farm-api'
 import { defineRoutes } from '@/runtime'
-import { forEditing } from './handed'
 
 export default defineRoutes([
   {
@@ -11,7 +8,6 @@ export default defineRoutes([
   },
   {
     path: 'feed-tower-pro/pages/basic-info/edit-info',
-    fromOutside: readDevice(farmApi.getTowerProDetail, forEditing),
     page: () => import('./EditTowerPro.vue'),
   },
   { path: 'feed-tower-pro/pages/basic-info/select-tower', page: () => import('./TransferTowerPicker.vue') },

@@ -1,12 +1,11 @@
 import { decimal } from '@/common/money'
 import { hasValue, orDash } from '@/common/values'
-import { OFFLINE, shortened, type BasicInfoFamily, type EditFamily } from '@/device-kit'
+import { asPercent, OFFLINE, shortened, type BasicInfoFamily, type EditFamily } from '@/device-kit'
 import { feedTypePicker } from '@/modules/tower'
 import { farmApi } from '@/network/http/farm-api'
 import type { TowerPro, TransferTower } from '@/network/http/farm-api/tower-pro/towers.types'
 import { navigateTo, showNotice, showToast } from '@/runtime'
 import { towerProFamily } from '../family'
-import { forEditing } from './handed'
 import { feedsHouses } from './link-houses'
 import { feedFrom, idsOf } from './transfer-towers'
 
@@ -15,7 +14,7 @@ export const towerProBasicInfo: BasicInfoFamily<TowerPro> = {
   load: (towerId) => farmApi.getTowerProDetail({ towerId }),
   loadRadar: (deviceNo) => farmApi.getTowerProDeviceDetail({ deviceNo }),
   reportUnread: (message) => showNotice('提示', message),
-  openEdit: (tower) => navigateTo('/feed-tower-pro/pages/basic-info/edit-info', forEditing(tower)),
+  openEdit: (id) => navigateTo('/feed-tower-pro/pages/basic-info/edit-info', { id }),
   unbind: (towerId) => farmApi.doTowerProUnbind({ towerId }),
   reboot: (deviceNo) => farmApi.doTowerProReboot({ deviceNo }),
   controller: {
@@ -43,8 +42,32 @@ export type TowerProDraft = TowerPro & { warning: number; transferTowerPro: Tran
 
 const transferTowersOf = (draft: TowerProDraft) => (feedsHouses(draft) ? draft.transferTowerPro : [])
 
-export const towerProEdit: EditFamily<TowerProDraft> = {
+export const towerProEdit: EditFamily<TowerProDraft, TowerPro> = {
   ...towerProFamily,
+  load: (towerId) => farmApi.getTowerProDetail({ towerId }),
+  settingsOf({ id, name = '', warning, feedTypeId, feedType, density, houseIds, houses, transferTowerPro }) {
+    return {
+      ...{ id, name, feedTypeId, feedType: feedType ?? '', houseIds, houses: houses ?? '' },
+      warning: asPercent(warning),
+      density: hasValue(density) ? String(Number(density)) : '',
+      transferTowerPro: transferTowerPro ?? [],
+    }
+  },
+  parts: [
+    {
+      name: '初始饲料',
+      fields: ['feedTypeId', 'feedType', 'density'],
+      by: ['feedTypeId', 'density'],
+      text: ({ feedType }) => feedType ?? undefined,
+    },
+    {
+      name: '关联栋舍',
+      fields: ['houseIds', 'houses'],
+      by: ['houseIds'],
+      text: ({ houses }) => houses ?? undefined,
+    },
+    { name: '关联中转料塔', fields: ['transferTowerPro'] },
+  ],
   nameLength: 8,
   warningLabel: '余料警戒值',
   feedLabel: '初始饲料',

@@ -1,5 +1,3 @@
-import { readDevice } from '@/device-kit/from-outside'
-import { farmApi } from '@/network/http/farm-api'
 import { defineRoutes } from '@/runtime'
 
 export default defineRoutes([
@@ -11,7 +9,6 @@ export default defineRoutes([
   {
     path: 'tower/pages/tower-detail/edit-info',
     title: '料塔-基础信息-编辑',
-    fromOutside: readDevice(farmApi.getTowerDetail, (data) => ({ data })),
     page: () => import('./EditTower.vue'),
   },
   {

@@ -11,7 +11,7 @@ export const towerBasicInfo: BasicInfoFamily<Tower> = {
   ...towerFamily,
   load: (towerId) => farmApi.getTowerDetail({ towerId }),
   loadRadar: (deviceNo) => farmApi.getTowerDeviceDetail({ deviceNo }),
-  openEdit: (tower) => navigateTo('/tower/pages/tower-detail/edit-info', { data: tower }),
+  openEdit: (id) => navigateTo('/tower/pages/tower-detail/edit-info', { id }),
   unbind: (towerId) => farmApi.doTowerUnbindDevice({ towerId }),
   reboot: (deviceNo) => farmApi.doTowerRestartDevice({ deviceNo }),
   times: {
@@ -25,8 +25,29 @@ export const towerBasicInfo: BasicInfoFamily<Tower> = {
 /** A tower on the edit page. A picked feed type's `density` is in another unit, so its text is kept beside it. */
 export type TowerDraft = Tower & { warning: number; densityString?: Figure }
 
-export const towerEdit: EditFamily<TowerDraft> = {
+export const towerEdit: EditFamily<TowerDraft, Tower> = {
   ...towerFamily,
+  load: (towerId) => farmApi.getTowerDetail({ towerId }),
+  settingsOf: (tower) => ({
+    ...tower,
+    warning: Number(tower.warning) || 0,
+    densityString: hasValue(tower.density) ? String(tower.density) : undefined,
+  }),
+  parts: [
+    { name: '料塔规格', fields: ['capacity'] },
+    {
+      name: '初始饲料',
+      fields: ['feedTypeId', 'feedType', 'density', 'densityString'],
+      by: ['feedTypeId', 'densityString'],
+      text: ({ feedType }) => feedType ?? undefined,
+    },
+    {
+      name: '关联栋舍',
+      fields: ['houseIds', 'houses'],
+      by: ['houseIds'],
+      text: ({ houses }) => houses ?? undefined,
+    },
+  ],
   nameLength: 8,
   warningLabel: '余料警戒值',
   feedLabel: '初始饲料',
