@@ -55,6 +55,13 @@ test('a write goes out only if what it hangs on can be read once more, and says 
     expect([await mayBeSent, toasted()]).toEqual([isSent, told])
   }
 
+  const stillGone = whenReadAgain(record)
+  await answer(success<never>())
+  expect(await stillGone).toBe(false)
+  const backAgain = whenReadAgain(record)
+  await answer(success({ left: 1, at: 3 }))
+  expect(await backAgain).toBe(true)
+
   void record.reload()
   await answer(success({ left: 1, at: 4 }))
   void record.reload()

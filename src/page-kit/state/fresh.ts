@@ -38,17 +38,19 @@ export async function whenFresh(source: FreshState, seen?: () => unknown): Promi
  * `whileWatched` around it. Let `seen` give only what he decides by, or any other change would hold him up.
  */
 export async function whenReadAgain(source: FreshState, seen?: () => unknown): Promise<boolean> {
-  const shown = () => JSON.stringify([source.status, seen?.()])
-  const before = shown()
+  const wasEmpty = source.status === 'empty'
+  const before = JSON.stringify(seen?.())
   const read = async () => {
     await source.reload()
     // A newer load may have overtaken it.
     return loadEnds(source)
   }
   if (!(await whileWatched(() => withLoading('加载中', read)))) return false
-  if (source.fresh && shown() === before) return true
   if (!source.fresh) showToast(`操作未提交：${source.message}`)
-  else showToast(source.status === 'content' ? CHANGED : '操作未提交：未找到该记录，可能已被删除')
+  else if (source.status === 'empty' && !(wasEmpty && seen))
+    showToast('操作未提交：未找到该记录，可能已被删除')
+  else if (JSON.stringify(seen?.()) !== before) showToast(CHANGED)
+  else return true
   return false
 }
 

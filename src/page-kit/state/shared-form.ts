@@ -11,7 +11,7 @@ interface SharedForm<Data, Row> {
   fill: (data: Data) => void
   /** What the user judges by. Everything else follows the record untold, unless he has changed it. */
   parts: Part<Row>[]
-  /** How the user knows one of several records. */
+  /** How the user knows one of several records. He may also add some to the array that `rows` gives, or remove them. */
   nameOf?: (row: Row) => string
 }
 
@@ -49,7 +49,13 @@ export function sharedForm<Data, Row extends object>({ rows, fill, parts, nameOf
     const isSame = (one: Row) => (other: Row) => !nameOf || sameId(idOf(one), idOf(other))
     const nameIn = (row: Row) => (nameOf ? `“${nameOf(row)}”` : '')
     const missingIn = (others: Row[]) => (row: Row) => (others.some(isSame(row)) ? [] : nameIn(row))
-    const news = [...before.flatMap(missingIn(shown)), ...shown.flatMap(missingIn(before))]
+    const isRemoved = (row: Row) => before.some(isSame(row)) && !typed.some(isSame(row))
+    const left = before.filter((row) => !isRemoved(row))
+    const news = [...left.flatMap(missingIn(shown)), ...shown.flatMap(missingIn(before))]
+    // What the user has added has no id yet.
+    const added = nameOf ? typed.filter((row) => !idOf(row)) : []
+    const form = rows()
+    form.splice(0, form.length, ...form.filter((row) => !isRemoved(row)), ...added)
     const clashes: string[] = []
     for (const now of rows()) {
       const [old, own] = [before.find(isSame(now)), typed.find(isSame(now))]
