@@ -1,3 +1,5 @@
+import { FARM } from '../../sandbox/accounts/directory'
+import { strategiesOf } from '../../sandbox/feeder/strategies.handlers'
 import { expect, test, type App } from '../support'
 import { acknowledge, bodies, setShare, setWindow, timeRow } from './steps'
 
@@ -156,4 +158,26 @@ test('drops that cannot be read again interrupt nobody who types', async ({ app,
   await expect(app.text(/可能不是最新/)).toBeVisible({ timeout: 10_000 })
   await expect(app.dialog).toBeHidden()
   await expect(app.field('第2次饲喂量')).toHaveValue('720')
+})
+
+test('a strategy that a colleague has switched off stays off, whoever edits it', async ({ app, sandbox }) => {
+  const farm = { world: sandbox.world, farmId: FARM.customerFirm }
+  const { prenatal, freeEating, byAge } = strategiesOf(farm)
+  for (const [open, name, strategy, path] of [
+    [() => app.tap('产前饲喂策略'), '按体况饲喂', prenatal[0], 'prenatal_update'],
+    [() => openPostpartum(app, '自由采食'), '哺乳期自由采食', freeEating[0], 'qz_freedom_update'],
+    [() => openPostpartum(app, '日龄采食'), '高胎猪', byAge[1], 'qz_days_update'],
+  ] as const) {
+    await open()
+    await app.tap(name)
+    await expect(app.button('确定')).toBeVisible()
+    strategy!.enable = false
+    const reconnect = sandbox.faults.refuse(/_list$/, '网关超时')
+    await app.tap('确定')
+    await app.expectToast('操作未提交：网关超时')
+    reconnect()
+    await app.tap('确定')
+    await expect.poll(() => bodies(sandbox, path)).toMatchObject([{ enable: false }])
+    await app.back()
+  }
 })

@@ -57,7 +57,7 @@ interface Strategies {
   byAge: (Api.AgeForm & { id: Id })[]
 }
 
-const strategiesOf = defineFarmState((): Strategies => ({
+export const strategiesOf = defineFarmState((): Strategies => ({
   prenatal: [
     { id: 1, name: '按体况饲喂', strategyMode: 1, enable: true, detail: BY_GRADE, timers: twiceDaily(11) },
     // Its amount is none of the template's.

@@ -6,6 +6,7 @@ import { pickOne, useRemote, whenFresh } from '@/page-kit'
 import { showConfirm, usePage } from '@/runtime'
 import { passes, useFeederSave } from '../kit'
 import { detailOf, prenatalProblem, storedRation, StrategyMode, templateRation } from './prenatal-rules'
+import { useStoredStrategy } from './use-stored-strategy'
 
 const NO_TEMPLATE = { name: '', strategyMode: -1 }
 
@@ -47,13 +48,14 @@ export function usePrenatalEditor() {
     timers.splice(index, 1)
   }
 
+  const { isInForce, readAgain } = useStoredStrategy('prenatal', stored?.id)
   const save = useFeederSave({
-    ready: () => passes(prenatalProblem(ration.value, timers)),
+    ready: async () => passes(prenatalProblem(ration.value, timers)) && readAgain(),
     send() {
       const { name, strategyMode } = ration.value
       const form = { name, strategyMode, detail: detailOf(ration.value), timers: [...timers, ...deleted] }
       return stored
-        ? farmApi.doUpdateFeederTacticsAddPrenatalDefault({ ...form, id: stored.id, enable: stored.enable })
+        ? farmApi.doUpdateFeederTacticsAddPrenatalDefault({ ...form, id: stored.id, enable: isInForce() })
         : farmApi.doAddFeederTacticsAddPrenatalDefault({ ...form, enable: false })
     },
   })

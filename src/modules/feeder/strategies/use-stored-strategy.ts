@@ -1,0 +1,19 @@
+import { sameId, type Id } from '@/common/values'
+import { rowsOf, useRemote, whenReadAgain } from '@/page-kit'
+import { STRATEGY_KINDS } from './strategy-kinds'
+
+/**
+ * The strategy that an editor changes, as its list has it. Only the list tells whether it is in force, and a colleague
+ * may have switched it since the editor was opened.
+ */
+export function useStoredStrategy(kind: keyof typeof STRATEGY_KINDS, id?: Id) {
+  const { load, type } = STRATEGY_KINDS[kind]
+  const stored = useRemote(
+    async () => {
+      const result = await load({ pageNum: 1, pageSize: 1000, type })
+      return { ...result, data: rowsOf(result.data).find((row) => sameId(row.id, id)) }
+    },
+    { immediate: false },
+  )
+  return { isInForce: () => !!stored.data?.enable, readAgain: async () => !id || whenReadAgain(stored) }
+}
