@@ -418,3 +418,26 @@ test('a sow who has come to the pen meanwhile keeps its feeder', async ({ app, s
     .poll(() => lastBody(sandbox, '/add_detail'))
     .toMatchObject({ singleSheetFeedWeight: '35', pigBreedId: before })
 })
+
+test('a sow who has changed her phase meanwhile gets no strategy of the old one', async ({
+  app,
+  sandbox,
+}) => {
+  const farm = farmOf(sandbox)
+  await app.open(HOSTS)
+  await openHost(app, '分娩一舍主机')
+  await fromMenu(app, '策略切换')
+  await app.tap('阶段')
+  await app.screen.getByRole('option', { name: '产后' }).click()
+  await expect(app.rows.first()).toContainText('产后')
+  await app.screen.getByRole('checkbox', { name: '全选' }).click()
+  await app.tap('确定')
+  await app.popup.getByRole('radio', { name: '按日龄饲喂' }).click()
+  const deviceNo = /\d{8}/.exec(await app.rows.first().innerText())![0]
+  feederByNo(farm, deviceNo).sowId = undefined
+  await app.tap('确定', app.popup)
+  await app.expectToast('内容已更新，请重新选择栏位')
+  expect(sandbox.requests('/choose_strategy_device')).toEqual([])
+  await expect(app.popup).toBeHidden()
+  await expect(app.row(deviceNo)).toBeHidden()
+})

@@ -2,7 +2,15 @@ import { computed, ref, watch } from 'vue'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { StrategyDeviceRow } from '@/network/http/farm-api/feeder/hosts.types'
-import { asPageAndSize, submitOrNotice, useAction, usePagedList, useRemote, useSelection } from '@/page-kit'
+import {
+  asPageAndSize,
+  submitOrNotice,
+  useAction,
+  usePagedList,
+  useRemote,
+  useSelection,
+  whenReadAgain,
+} from '@/page-kit'
 import { showToast, usePage } from '@/runtime'
 import { Phase, phaseName } from '../kit'
 
@@ -37,17 +45,25 @@ export function useStrategySwitch() {
     return [phaseName(pigStatus), strategy?.dictLabel].filter(Boolean).join('、')
   }
 
+  const chosenSows = () => selection.rows().map(({ deviceNo, earNumber }) => ({ deviceNo, earNumber }))
   /** Taken when the dialog opens, which says how many there are. */
-  const deviceNos = ref<string[]>([])
+  const offered = ref(chosenSows())
   function offer() {
-    deviceNos.value = selection.rows().map(({ deviceNo }) => deviceNo)
+    offered.value = chosenSows()
     isChoosing.value = selection.insist('请选择栏位')
   }
 
   const assign = useAction(async () => {
     const strategy = strategies.value.find(({ dictLabel }) => dictLabel === chosenLabel.value)
     if (!strategy) return showToast(`请选择${phaseName(phase.value)}策略`)
-    const choice = { deviceNos: deviceNos.value, feedStrategy: strategy.dictValue }
+    // A sow may have farrowed or left meanwhile, and the list then has another or none at her feeder.
+    if (!(await whenReadAgain(list))) return
+    if (JSON.stringify(chosenSows()) !== JSON.stringify(offered.value)) {
+      isChoosing.value = false
+      return showToast('内容已更新，请重新选择栏位')
+    }
+    const deviceNos = offered.value.map(({ deviceNo }) => deviceNo)
+    const choice = { deviceNos, feedStrategy: strategy.dictValue }
     if (!(await submitOrNotice(() => farmApi.chooseStrategy(choice)))) return
     isChoosing.value = false
     selection.clear()
@@ -62,7 +78,7 @@ export function useStrategySwitch() {
     strategies,
     stateOf,
     isChoosing,
-    deviceNos,
+    offered,
     chosenLabel,
     offer,
     assign,
