@@ -1,3 +1,6 @@
+import { FARM } from '../../sandbox/accounts/directory'
+import { timersOf } from '../../sandbox/feeder/feeding.handlers'
+import { feederByNo } from '../../sandbox/feeder/hosts'
 import { expect, test, type App } from '../support'
 import { acknowledge, bodies, setShare, setTime, timeRow } from './steps'
 
@@ -123,6 +126,8 @@ test('saving again after a lost answer creates no feeding time twice', async ({ 
   await setShare(app, added, '10')
   const handleNow = sandbox.faults.handleLate('unified_sub')
   const answerReload = sandbox.faults.hold('/api/feeder_timers_v1/feeder')
+  // The read before the save is not held up.
+  sandbox.faults.hold('/api/feeder_timers_v1/feeder')()
   await app.tap('保存')
   await app.answerDialog('知道了')
   // What the app reads again by itself holds nobody up.
@@ -139,4 +144,56 @@ test('saving again after a lost answer creates no feeding time twice', async ({ 
   await expect(app.button('保存')).toBeEnabled()
   await expect(app.button('饲喂时间')).toHaveText(['07:00', '13:00'])
   await expect(app.text('以上修改尚未保存')).toBeHidden()
+})
+
+test('feeders that have changed pens since they were chosen feed nobody', async ({ app, sandbox }) => {
+  const farm = { world: sandbox.world, farmId: FARM.breeding }
+  const [first, second] = [feederByNo(farm, '26001101'), feederByNo(farm, '26001102')]
+  await app.open(HOME)
+  await app.tap('手动下料')
+  await app.tap('栏位选择')
+  await tick(app, 'A-1').click()
+  await app.tap('确定')
+  await app.type('饲喂量（g）', '1500')
+  const reconnect = sandbox.faults.refuse('/api/feeder_v1/device', '网关超时')
+  await app.tap('确定')
+  await app.expectToast('操作未提交：网关超时')
+  reconnect()
+  ;[first.penId, second.penId] = [second.penId, first.penId]
+  await app.tap('确定')
+  await acknowledge(app, 'A-1的饲喂器已更换，请重新选择栏位')
+  expect(bodies(sandbox, 'manual_blank')).toEqual([])
+
+  await app.tap('栏位选择')
+  await tick(app, 'A-1').click()
+  await app.tap('确定')
+  await app.tap('确定')
+  await expect.poll(() => bodies(sandbox, 'manual_blank')).toMatchObject([{ deviceId: [second.id] }])
+})
+
+test('old feeding times undo no change of a colleague', async ({ app, sandbox }) => {
+  const timers = timersOf({ world: sandbox.world, farmId: FARM.breeding })
+  await app.open(HOME)
+  await app.tap('定时下料')
+  await app.tap('添加饲喂时间')
+  await setTime(app, app.button('饲喂时间', timeRow(app.screen, 3)), '12:00')
+  await setShare(app, timeRow(app.screen, 3), '10')
+  await app.tap('删除', timeRow(app.screen, 2))
+  await app.answerDialog()
+  await setShare(app, timeRow(app.screen, 1), '100')
+  Object.assign(timers[0]!, { timers: '06:00' })
+  timers.push({ ...timers[0]!, id: 9, timers: '20:00', enable: false })
+  await app.tap('保存')
+  await acknowledge(app, '记录内容已更新：“20:00”、“06:00”饲喂时间。')
+  expect(bodies(sandbox, 'unified_sub')).toEqual([])
+  await app.tap('保存')
+  await acknowledge(app, '成功')
+  expect(bodies(sandbox, 'unified_sub')).toMatchObject([
+    [
+      { id: 1, timers: '06:00', feedPercentage: '100' },
+      { id: 9, timers: '20:00' },
+      { id: '', timers: '12:00' },
+      { id: 2, enable: false },
+    ],
+  ])
 })

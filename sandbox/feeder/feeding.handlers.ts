@@ -34,7 +34,7 @@ const runsOf = defineFarmState((herd, call) =>
 )
 
 /** The first house is fed twice a day, and the others have no times yet. */
-const timersOf = defineFarmState((herd): Api.FeederTimerRow[] =>
+export const timersOf = defineFarmState((herd): Api.FeederTimerRow[] =>
   farrowingHouses(herd)
     .slice(0, 1)
     .flatMap(({ id: pigHouseId }) =>

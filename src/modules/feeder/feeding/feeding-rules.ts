@@ -1,3 +1,4 @@
+import type { Part } from '@/common/lay-over'
 import { deepCopy, hasValue, sameId, type Id } from '@/common/values'
 import type { FeederTimerRow, SavedTimer } from '@/network/http/farm-api/feeder/feeding.types'
 import type { Problem } from '@/page-kit'
@@ -17,6 +18,13 @@ export const newTimer = (pigHouseId: Id): FeederTimerRow => ({
   enable: false,
   type: 0,
 })
+
+/** What a worker judges by. */
+export const TIMER_PARTS: Part<FeederTimerRow>[] = [
+  { name: '饲喂时间', fields: ['timers'] },
+  { name: '饲喂比例', fields: ['feedPercentage'] },
+  { name: '关/开', fields: ['enable'], text: ({ enable }) => (enable ? '开' : '关') },
+]
 
 /** What the last unfinished row lacks. */
 export const unfinishedTimer = (rows: readonly FeederTimerRow[]): Problem =>

@@ -4,7 +4,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { FeederTimerRow } from '@/network/http/farm-api/feeder/feeding.types'
 import type { Page } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
-import { isSettling, pickTime, rowsOf, sendOnce, untilEdited, useAction } from '@/page-kit'
+import { isSettling, pickTime, rowsOf, sendOnce, sharedForm, useAction } from '@/page-kit'
 import { showConfirm, showNotice, showToast, withLoading } from '@/runtime'
 import { HOUSE_SOURCES, passes, pickOnWheels, useHouseData } from '../kit'
 import { spacingProblem } from '../times/time-rules'
@@ -14,6 +14,7 @@ import {
   newTimer,
   submissionOf,
   takeInStored,
+  TIMER_PARTS,
   timesIn,
   unfinishedTimer,
 } from './feeding-rules'
@@ -26,10 +27,12 @@ export function useTimedFeeding() {
   const held = ref(timesIn([]))
   const isUnsaved = computed(() => timesIn(rows.value) !== held.value)
 
-  const fill = untilEdited<Page<FeederTimerRow>>(
-    () => rows.value,
-    (page) => (draft.value = draftOf(rowsOf(page))),
-  )
+  const shared = sharedForm({
+    rows: () => rows.value,
+    fill: (page: Page<FeederTimerRow>) => (draft.value = draftOf(rowsOf(page))),
+    parts: TIMER_PARTS,
+    nameOf: ({ timers }) => timers,
+  })
 
   const { house, source, noHouse, loadHouses, choose } = useHouseData(
     HOUSE_SOURCES.everyFarrowing,
@@ -38,7 +41,7 @@ export function useTimedFeeding() {
       pick: pickOnWheels,
       onData(page) {
         held.value = timesIn(rowsOf(page))
-        fill(page)
+        shared(page)
       },
     },
   )
@@ -47,7 +50,7 @@ export function useTimedFeeding() {
     () => {
       draft.value = draftOf([])
       held.value = timesIn([])
-      fill.restart()
+      shared.restart()
     },
     { flush: 'sync' },
   )
@@ -94,11 +97,13 @@ export function useTimedFeeding() {
     if (problem) return showToast(problem)
     if (!house.value || !passes(enabledSharesProblem(rows.value))) return
     const { id: to, name } = house.value
+    // Rows that an earlier save may have created are looked up when they are sent.
+    if (!draft.value.sentAsNew.length && !(await shared.isCurrent(source))) return
     const result = await sendOnce(send, '保存中', { what: '定时下料', to, name })
     if (!result) return
     if (result.isOk) {
       held.value = timesIn(rows.value)
-      fill.restart()
+      shared.restart()
       void source.reload()
     }
     await showNotice(
