@@ -153,8 +153,8 @@ export const useMallStore = defineStore('mall', () => {
     )
   }
 
-  /** Signs in to the mall with the stored sign-on session, after the farm sign-in. */
-  async function mallSsoLogin() {
+  /** Gets a session of the mall for the stored sign-on session. */
+  async function renewToken() {
     const { data } = await api.ssoLogin()
     if (!data?.token) throw new Error('系统错误')
     const { avatar, nickname, phone, isNew, newPeopleCouponList } = data
@@ -166,6 +166,11 @@ export const useMallStore = defineStore('mall', () => {
     uid.value = data.id ?? ''
     if (isNew && newPeopleCouponList?.length) storage.set('newGift', newPeopleCouponList)
     else storage.remove('newGift')
+  }
+
+  /** Signs in to the mall after the farm sign-in. */
+  async function mallSsoLogin() {
+    await renewToken()
     void Promise.allSettled([GetTokenIsExist(), bindSpreadUser(), GetGlobalConfig()])
   }
 
@@ -218,6 +223,7 @@ export const useMallStore = defineStore('mall', () => {
     MerCategoryList,
     MerTypeList,
     bindSpreadUser,
+    renewToken,
     mallSsoLogin,
     LOGOUT,
   }

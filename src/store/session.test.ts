@@ -4,7 +4,7 @@ import { stubFetch } from '@/network/http/stub-fetch'
 import { reLaunch, restartApp, showConfirm, showToast, storage } from '@/runtime'
 import { useMallStore } from './mall'
 import { useOnboardingStore } from './onboarding'
-import { forgetUser, GETLOGOUT, signOutLocally, toLogin } from './session'
+import { forgetUser, GETLOGOUT, renewMallToken, signOutLocally, toLogin } from './session'
 import { sessionId, useUserStore } from './user'
 
 vi.mock('@/network/mqtt/client')
@@ -121,6 +121,14 @@ test.each([
   stubFetch({ code: 200, data: { id, token: 'new-token' } })
   await mall.mallSsoLogin()
   expect(mall.managerToken).toBe(managerToken)
+})
+
+test('a renewal asks the mall for nothing else: if that were refused too, it would renew without end', async () => {
+  const mall = Object.assign(useMallStore(), { uid: 7, userInfo: { phone: '1', roleType: 1 } })
+  const sent = stubFetch({ code: 200, data: { id: 7, token: 'new-token', phone: '2' } })
+  expect(await renewMallToken('mall-token')).toBe(true)
+  expect(mall.userInfo).toMatchObject({ phone: '2', roleType: 1 })
+  expect(sent).toHaveLength(1)
 })
 
 test('a failed read keeps the role in feed orders, and a switch of farms empties it', async () => {

@@ -91,7 +91,7 @@ export async function renewMallToken(ended: string): Promise<boolean> {
   const mall = useMallStore()
   if (mall.token === ended)
     await (renewal ??= mall
-      .mallSsoLogin()
+      .renewToken()
       .catch((error) => {
         const isInMall = currentPages().at(-1)?.path.startsWith('mall/')
         // Whoever has signed out or in meanwhile is not meant.
