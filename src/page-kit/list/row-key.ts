@@ -1,8 +1,11 @@
 import { toRaw } from 'vue'
 import { hasValue, isRecord } from '@/common/values'
 
-/** What some records have in place of an id. Their other values change while the user looks on. */
-const NUMBERS = ['hostDeviceNo', 'deviceNo', 'pigPorkStockId']
+/**
+ * What some records have in place of an id. Their other values change while the user looks on. A feeder may name its
+ * host too, so its own number comes first.
+ */
+const NUMBERS = ['deviceNo', 'hostDeviceNo', 'pigPorkStockId']
 
 const contents = new WeakMap<object, string>()
 
