@@ -46,3 +46,20 @@ test('the rows of an earlier search fade, and "全选" waits for those of the ne
   await expect(list).toHaveCSS('opacity', '1')
   await expect(app.button('确定(1)')).toBeVisible()
 })
+
+test('a read that hangs is sent once more, without a waiting indicator if nobody asked for it', async ({
+  app,
+  sandbox,
+}) => {
+  await app.page.clock.install()
+  await app.open('/mine/pages/user-center/info-order')
+  const entry = app.screen.getByRole('switch').nth(1)
+  await expect(entry).toBeVisible()
+  sandbox.faults.hold('GET push/my-sub-push', { times: 2 })
+  sandbox.faults.loseAnswer('push/change-sub-push')
+  await entry.click()
+  await expect.poll(() => sandbox.requests('push/my-sub-push')).toHaveLength(2)
+  await app.page.clock.runFor(8000)
+  await expect.poll(() => sandbox.requests('push/my-sub-push')).toHaveLength(3)
+  await expect(app.waiting).toBeHidden()
+})
