@@ -169,6 +169,16 @@ test('feeders that have changed pens since they were chosen feed nobody', async 
   await app.tap('确定')
   await app.tap('确定')
   await expect.poll(() => bodies(sandbox, 'manual_blank')).toMatchObject([{ deviceId: [second.id] }])
+
+  // A second feeder at the same pen does not stand in the way.
+  first.penId = second.penId
+  await app.tap('手动下料')
+  await app.type('饲喂量（g）', '1500')
+  await app.tap('栏位选择')
+  await tick(app, 'A-1').last().click()
+  await app.tap('确定')
+  await app.tap('确定')
+  await expect.poll(() => bodies(sandbox, 'manual_blank')).toMatchObject([{}, { deviceId: [second.id] }])
 })
 
 test('old feeding times undo no change of a colleague', async ({ app, sandbox }) => {
