@@ -8,7 +8,7 @@ import {
 } from '@/network/http/mall-api/promotions'
 import { onPageReturn, onPageShow, showToast } from '@/runtime'
 import { useMallStore } from '@/store/mall'
-import { onSignedInShow, useMallRemote, usePager, usePromoter } from '../../kit'
+import { onceRead, onSignedInShow, useMallRemote, usePager, usePromoter } from '../../kit'
 
 export function usePointsMall() {
   const mall = useMallStore()
@@ -45,6 +45,8 @@ export function usePointsMall() {
     pager,
     hot,
     points,
+    /** A guest has none. Those of a customer may not be known. */
+    integral: computed(() => (mall.isLogin ? onceRead(points, points.data?.integral ?? 0) : 0)),
     goodList: computed(() => hot.data?.list ?? []),
   }
 }
