@@ -50,7 +50,8 @@ export const useOnboardingStore = defineStore('tourPro', {
       this.isNewUser = data.isNewUserApp ?? true
       // A tour that the user has just asked for stays on, although it is no longer due.
       this.tourStatus ||= this.isNewUser
-      this.oldStep = decodeStep(data.appCompleteCurStep)
+      // He may have gone on meanwhile.
+      this.oldStep ??= decodeStep(data.appCompleteCurStep)
       this.completeChapter = data.appCompleteChapter ?? []
     },
 

@@ -1,5 +1,6 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
 import { failure, success, type FarmResult } from '@/network/http/farm-result'
 import { answerLost, appHidden, appShown } from '@/runtime'
 import { toast } from '@/runtime/dialogs'
@@ -112,4 +113,17 @@ test('a slow read that began before a lost write could have been carried out is 
     expect(record).toMatchObject({ data, outdated })
   }
   vi.useRealTimers()
+})
+
+test('whoever waits for a read whose page has closed is told at once that nothing may be sent', async () => {
+  const answers: ((result: FarmResult<number>) => void)[] = []
+  const scope = effectScope()
+  const read = () => new Promise<FarmResult<number>>((resolve) => answers.push(resolve))
+  const record = scope.run(() => useRemote(read))!
+  answers.shift()?.(success(1))
+  await flushPromises()
+  const mayBeSent = whenReadAgain(record)
+  scope.stop()
+  answers.shift()?.(success(1))
+  expect(await mayBeSent).toBe(false)
 })

@@ -1,5 +1,6 @@
 import type { FarmResult } from '@/network/http/farm-result'
 import { readPersistently } from '@/network/http/transport'
+import { untilScopeEnds } from '@/runtime'
 import type { FreshState } from './fresh'
 import { statusOf } from './load-state'
 import { isSettling, registerRead } from './page-reads'
@@ -36,6 +37,8 @@ export function useLoader(state: FreshState, { hasContent, clear }: Shown, { isF
     clear()
   }
   if (!isFeed) registerRead(state, forget)
+  // Nobody may go on waiting for what its page no longer takes in.
+  untilScopeEnds(() => (state.busy = false))
 
   /** Resolves with the result, or with nothing when a newer load has overtaken it. */
   return async function run<Data>({ request, isNewQuestion, accept }: Load<Data>) {
