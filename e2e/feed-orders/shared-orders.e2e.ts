@@ -40,6 +40,7 @@ test("a driver's photo and remark join the clerk's correction, and undo none of 
   ])
 
   await app.tap('查看')
+  await expect(app.button('开关锁')).toBeVisible()
   order.remark = '改走南门'
   await app.back()
   await expect(app.rows).toContainText('改走南门')

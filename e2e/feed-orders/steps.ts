@@ -47,6 +47,7 @@ export async function fillFeedOrder(app: App, number: string) {
   await select(app, '猪场', '青禾二号育肥场', '青禾牧业有限公司')
   await select(app, '承运商', '宛通散装料车队', '宛通物流有限公司')
   await select(app, '司机', '曹卫东')
+  await expect(app.field('车牌号')).not.toHaveText('请选择')
   await select(app, '品名1', '保育料')
   await app.type('数量1', '12.5')
 }

@@ -74,6 +74,7 @@ test('a tap on a row waits for the reload under it, and counts if the row is sti
     await expect(opened).toBeEmpty()
     release()
   }
+  await expect(app.text('第12行')).toBeVisible()
   await tapDuringSearch('3')
   await app.expectToast('内容已更新，请再点一次')
   await app.field('请输入关键字').fill('')

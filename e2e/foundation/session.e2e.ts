@@ -92,6 +92,7 @@ test('a tab leaves its pages when somebody else signs in beside it', async ({ ap
   await expect(app.dialog).toContainText('已在其他窗口登录了其他账号')
   await app.answerDialog('我已知晓')
   await app.expectRoute(HOME_PAGE)
+  await expect.poll(() => sandbox.requests('/api/menu/my-sub-menu').length).toBeGreaterThan(1)
   const [first, second] = sandbox.requests('/api/menu/my-sub-menu').map(({ headers }) => headers)
   expect([first?.sessionid, first?.token]).toEqual([second?.sessionid, second?.token])
   expect(other.errors).toEqual([])

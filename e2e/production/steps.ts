@@ -61,6 +61,7 @@ export async function turnWheels(app: App, label: string, ...names: string[]) {
     await wheel.getByText(name, { exact: true }).dispatchEvent('click')
     await expect(wheel.locator('.van-picker-column__item--selected')).toHaveText(name)
   }
+  await expect(app.popup.locator('.van-picker-column__item').first()).toBeVisible()
   await app.button(/^确[认定]$/, app.popup).click()
 }
 

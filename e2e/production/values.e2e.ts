@@ -6,6 +6,7 @@ test('a wheel that is confirmed while it still turns answers where it comes to r
   await app.tap('筛选')
   await app.field('所在栋舍').click()
   const types = app.popup.locator('.van-picker-column').first()
+  await expect(types.getByRole('button').nth(1)).toBeVisible()
   const last = await types.getByRole('button').last().innerText()
   await app.page.addStyleTag({
     content: '.van-picker-column__wrapper { transition: transform 60s !important }',

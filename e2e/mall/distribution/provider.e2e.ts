@@ -45,6 +45,7 @@ test('an administrator qualifies, becomes a provider, adds a card and withdraws 
 
   const answer = sandbox.faults.hold(APPLY)
   await app.doubleTap(app.button('提现申请'))
+  await expect.poll(() => bodies(sandbox, APPLY)).toHaveLength(1)
   await app.systemBack()
   answer()
   await expect(app.dialog).toContainText('提现申请成功')
