@@ -103,15 +103,19 @@ test('a slow read that began before a lost write could have been carried out is 
   const answers: ((result: FarmResult<string>) => void)[] = []
   answerLost.emit()
   const record = useRemote(() => new Promise<FarmResult<string>>((resolve) => answers.push(resolve)))
+  const mayBeSent = vi.fn()
+  void whenFresh(record).then(mayBeSent)
   await vi.advanceTimersByTimeAsync(6000)
   for (const [data, outdated] of [
     ['before', true],
     ['after', false],
   ] as const) {
+    expect(mayBeSent).not.toHaveBeenCalled()
     answers.shift()?.(success(data))
     await vi.advanceTimersByTimeAsync(0)
     expect(record).toMatchObject({ data, outdated })
   }
+  expect(mayBeSent).toHaveBeenCalledWith(true)
   vi.useRealTimers()
 })
 

@@ -51,16 +51,18 @@ export function useLoader(state: FreshState, { hasContent, clear }: Shown, { isF
     const isEarly = isSettling.value && !isFeed
     const result = await (isShowing ? readPersistently(request) : request())
     if (!isCurrent()) return
-    state.busy = false
-    state.message = result.msg
     const status = statusOf(result)
+    // It has come so late that the next read is due. It is shown, but whoever waits for a fresh one waits on.
+    const isFollowed = status === 'content' && isEarly && !isSettling.value
+    state.busy = isFollowed
+    state.message = result.msg
     if (status === 'content') {
       isAwaited = false
-      state.fresh = true
+      state.fresh = !isFollowed
       state.outdated = isEarly
       state.status = status
       accept(result.data)
-      if (isEarly && !isSettling.value) void state.reload()
+      if (isFollowed) void state.reload()
     } else {
       state.outdated = !state.fresh && hasContent()
       if (isAwaited || !isShowing || !hasContent()) state.status = status
