@@ -36,6 +36,21 @@ test('a save whose page has gone is still told, and heard beneath', async ({ app
   await expect(app.field('事件')).toContainText('refresh')
 })
 
+test('what came of a write waits for a phone that was locked meanwhile', async ({ app, sandbox }) => {
+  await app.page.clock.install()
+  await openForm(app, { linger: 60_000 })
+  const release = sandbox.faults.hold(SAVE)
+  await app.tap('保存')
+  await app.phone.lock()
+  release()
+  await app.expectToast('操作成功')
+  await app.page.clock.fastForward(10_000)
+  await app.phone.unlock()
+  await app.expectToast('操作成功')
+  await app.page.clock.fastForward(2000)
+  await expect(app.toast).toBeHidden()
+})
+
 test('a saved form takes no taps, and closes even if a page has covered it', async ({ app, sandbox }) => {
   await app.page.clock.install()
   await openForm(app, { linger: 60_000 })

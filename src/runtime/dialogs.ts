@@ -1,5 +1,6 @@
 import { computed, shallowReactive, shallowRef, watch } from 'vue'
 import { errorText } from '@/common/values'
+import { appHidden, appShown, isInFront } from './events'
 import { livePages, topPage, type PageEntry } from './page-stack'
 
 export interface ToastOptions {
@@ -14,12 +15,19 @@ export const toast = shallowRef<ToastOptions & { text: string }>()
 let toastTimer: ReturnType<typeof setTimeout> | undefined
 
 /** A toast outlives its page: "保存成功" is still read after going back. */
-export function showToast(text: string | null | undefined, { duration = 2000, ...look }: ToastOptions = {}) {
+export function showToast(text: string | null | undefined, options: ToastOptions = {}) {
   if (!text) return
-  toast.value = { text, ...look }
-  clearTimeout(toastTimer)
-  toastTimer = setTimeout(() => (toast.value = undefined), duration)
+  toast.value = { text, ...options }
+  timeToast()
 }
+
+/** Its time runs only while the app is in front: a locked phone shows nobody what came of a write. */
+function timeToast() {
+  clearTimeout(toastTimer)
+  if (isInFront) toastTimer = setTimeout(() => (toast.value = undefined), toast.value?.duration ?? 2000)
+}
+appShown.on(timeToast)
+appHidden.on(timeToast)
 
 /** Toasts what a rejected call says: `.catch(showError)`. */
 export function showError(error: unknown): undefined {

@@ -22,3 +22,7 @@ export const answerLost = defineEvent('answerLost')
 /** The app came to the foreground, or left it. */
 export const appShown = defineEvent('appShown')
 export const appHidden = defineEvent('appHidden')
+
+export let isInFront = true
+appShown.on(() => (isInFront = true))
+appHidden.on(() => (isInFront = false))

@@ -1,17 +1,12 @@
 import { watch } from 'vue'
 import { showNotice, showToast } from './dialogs'
-import { appHidden, appShown } from './events'
+import { appHidden, isInFront } from './events'
 import { stack, topPage } from './page-stack'
 
 const NOT_SENT = '您中途离开过，指令未发送，请重新操作'
 
-let isInFront = true
 let leavings = 0
-appShown.on(() => (isInFront = true))
-appHidden.on(() => {
-  isInFront = false
-  leavings++
-})
+appHidden.on(() => leavings++)
 // Not `topPage`: an old engine can compute that only once its polyfills are in place.
 watch(stack, () => leavings++, { flush: 'sync' })
 
