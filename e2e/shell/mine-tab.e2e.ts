@@ -1,18 +1,25 @@
 import { expect, test } from '../support'
 
-test('a profile whose new session got lost is saved, and its user signs in again', async ({
+test('a profile that was not passed on is saved once more, and its user signs in again if he must', async ({
   app,
   sandbox,
 }) => {
   await app.open('pages/index/index')
   await app.tab('我的').click()
   await app.tap(/个人信息/)
-  sandbox.faults.loseAnswer('refreshSession')
-  const reconnect = sandbox.faults.disconnect('sso-login')
+  await app.field('昵称').fill('老王')
+  const reconnect = sandbox.faults.disconnect('refreshSession')
   await app.tap('保存修改')
   await app.expectToast('网络异常')
-  await expect(app.waiting).toBeHidden()
   reconnect()
+  await app.tap('保存修改')
+  await app.expectRoute('pages/index/index')
+  await expect(app.screen).toContainText('老王')
+
+  await app.tap(/个人信息/)
+  sandbox.faults.loseAnswer('refreshSession')
+  await app.tap('保存修改')
+  await app.expectToast('系统异常')
   await app.tap('保存修改')
   await app.expectRoute('pages/login/login')
 })

@@ -23,8 +23,6 @@ export function startSession(answer: Answer, id: string | undefined): boolean {
 /** Exchanges the session for one that knows of a changed account. The farm and the mall need a new sign-in after it. */
 export async function renewSession(type: 'IMPROVEUSERINFO' | 'BIND' = 'IMPROVEUSERINFO'): Promise<boolean> {
   const answer = await refreshSession(type)
-  // Without an answer the old session may have ended. The sign-in that follows finds out, and leads to a new one.
-  if (answer.unanswered) return true
   return keepSession(answer, answer.data)
 }
 
