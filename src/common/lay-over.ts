@@ -46,8 +46,9 @@ export function layOver<Row extends object>(
   const changes: Changes = { news: [], clashes: [] }
   const named = parts.flatMap(({ fields }) => fields)
   const others = (Object.keys(typed) as (keyof Row)[]).filter((field) => !named.includes(field))
+  // They may hold anything, and `essenceOf` knows only the parts.
   for (const field of others)
-    if (typedEssenceOf(shown[field]) !== typedEssenceOf(typed[field])) row[field] = typed[field]
+    if (JSON.stringify(shown[field]) !== JSON.stringify(typed[field])) row[field] = typed[field]
 
   for (const { name, fields, by = fields, text, isLive } of parts) {
     const isSame = (one: Row, other: Row, essence = essenceOf) =>

@@ -67,6 +67,22 @@ test('what is being sent is in doubt from before the sending', async () => {
   expect(send).toHaveBeenCalledTimes(1)
 })
 
+test('what has failed before the sending is not in doubt, unless it was so before', async () => {
+  const feed = { what: '下料', to: 1 }
+  const fail = async () => {
+    send.mockRejectedValueOnce(new TypeError())
+    await expect(submit(() => send(feed), '', feed)).rejects.toThrow(TypeError)
+  }
+  await fail()
+  await lose(feed)
+  const again = fail()
+  await answer('可能已经成功')
+  await again
+  await press(feed)
+  await answer('上次“下料”未收到处理结果', false)
+  expect(send).toHaveBeenCalledTimes(3)
+})
+
 test('a form has one doubt, whichever of its buttons sends', async () => {
   const [form, another] = [{ pid: 'p1' }, { pid: 'p2' }]
   await lose({ what: '提交', to: form })

@@ -93,7 +93,16 @@ export async function sendOnce<Answer extends Answered>(
   if (doubts.size && !(await askAgain([...doubts].join('、')))) return
   const hasSignedOut = watchForSignOut('farm')
   if (deed) remember(keys, () => wordsFor(deed))
-  const sent = () => send().catch(mallFailure)
+  async function sent() {
+    try {
+      return await send()
+    } catch (error) {
+      if (error instanceof MallError) return failure(error.message, { unanswered: error.unanswered })
+      // Servers never fail in another way, so nothing has been sent.
+      if (deed) remember(keys, (key) => earlier[key])
+      throw error
+    }
+  }
   const answer = await (waitingText === null ? sent() : withWaiting(waitingText, sent))
   if (hasSignedOut()) {
     // His session has ended meanwhile. Whoever has signed in since did not send it, and is told nothing.
@@ -106,11 +115,6 @@ export async function sendOnce<Answer extends Answered>(
   // A refusal leaves in doubt what was so before.
   if (deed) remember(keys, (key) => (isFailure(answer) ? earlier[key] : undefined))
   return answer
-}
-
-function mallFailure(error: unknown) {
-  if (error instanceof MallError) return failure(error.message, { unanswered: error.unanswered })
-  throw error
 }
 
 const isFailure = (answer: unknown): answer is FarmResult<never> => isRecord(answer) && answer.isOk === false

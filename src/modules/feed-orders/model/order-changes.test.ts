@@ -71,3 +71,9 @@ test.each<{
   expect(changed).toMatchObject({ row: order })
   expect([changed.news, changed.clashes]).toEqual([news, clashes])
 })
+
+test('a list that the app does not know stays as the platform has it', () => {
+  const [shown, now] = [['7'], ['7', null]].map((photoIds) => ({ ...SHOWN, photoIds }))
+  const { row, news } = layOverOrder({ shown: shown!, typed: { ...shown, remark: '上午到' }, now: now! })
+  expect([row, news]).toEqual([{ ...now, remark: '上午到' }, []])
+})
