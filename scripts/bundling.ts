@@ -8,7 +8,7 @@ export const PURE_FUNCTIONS = ['defineComponent', 'withInstall', 'createNamespac
 
 /** What only some pages need, or what brings a library along. */
 const NOT_FOR_ALL =
-  /index\.ts|\/(form|tree|map|search)\/|PagedList|VirtualRows|selection|TickRow|deliberate|DropDown|HeadingPage|pickers|Popup[A-Z]|lunar|wheels|RichText|[cC]hart|[qQ]r-?[cC]ode|Carousel/
+  /index\.ts|\/(form|tree|map|search)\/|PagedList|VirtualRows|selection|shared-form|lay-over|TickRow|deliberate|DropDown|HeadingPage|pickers|Popup[A-Z]|lunar|wheels|RichText|[cC]hart|[qQ]r-?[cC]ode|Carousel/
 const sharedIn = (folders: RegExp) => (id: string) => folders.test(id) && !NOT_FOR_ALL.test(id)
 
 const FEATURE = /src\/modules\/([^/]+\/[^/]+)\/[^?]*\.ts$/
@@ -62,7 +62,7 @@ export const BUNDLES: Rolldown.CodeSplittingGroup[] = [
   { name: 'shell', test: /shell\/(routes\.ts|.*\/(LaunchPage|SignInPage|HomeShell)\.vue)/ },
   { name: 'pickers', test: /page-kit\/popups\/pickers\.ts/ },
   { name: 'search', test: /page-kit\/search\// },
-  { name: 'form', test: /page-kit\/form\//, minShareCount: 10 },
+  { name: 'form', test: /page-kit\/form\/|shared-form|lay-over/, minShareCount: 10 },
   { name: 'media', test: /src\/platform\/(media|apply-power)/ },
   { name: 'paged-list', test: /page-kit\/.*(PagedList|VirtualRows|selection|TickRow)/ },
   { name: 'wheels', test: /page-kit\/popups\/wheels\.ts/ },
