@@ -128,6 +128,29 @@ test('a payment from the balance whose answer was lost is said to be possibly ma
   expect(bodies(sandbox, 'pay/payment')).toHaveLength(1)
 })
 
+test('a payment that never reached the mall is made at the next tap, however slowly the page checks', async ({
+  app,
+  sandbox,
+}) => {
+  await app.page.clock.install()
+  await openConfirmation(app, sandbox, 1)
+  await expectTotal(app, '￥176')
+  await app.tap('立即下单')
+  await expect(app.button('立即支付')).toBeEnabled()
+  sandbox.faults.handleLate('pay/payment')
+  const release = sandbox.faults.hold('pay/get/config')
+  await payBy(app, '余额支付')
+  await app.answerDialog('知道了')
+  await app.page.clock.runFor(6000)
+  await app.tap('立即支付')
+  await expect(app.waiting).toBeVisible()
+  release()
+  await expect(app.dialog).toContainText('确定要再次提交吗')
+  await app.answerDialog('再次提交')
+  await expect(headline(app)).toHaveText('支付成功')
+  expect(bodies(sandbox, 'pay/payment')).toHaveLength(2)
+})
+
 test('an address that is deleted while ordering is neither shown nor ordered to', async ({
   app,
   sandbox,
