@@ -39,7 +39,7 @@ export default defineHandlers(({ farm, signOn, mall }) => {
   signOn.open.get('/sso/user/logout', ({ world, account }) => account && endSessions(world, account))
 
   mall.open.post('login/sso-login', ({ world, headers }) => {
-    const account = sessions(world).signOn.get(headers.sessionid ?? '') ?? refuse('登录已失效')
+    const account = sessions(world).signOn.get(headers.sessionid ?? '') ?? refuse('登录已失效', 401)
     const { id, avatar, nickName: nickname, phone } = account
     const newPeopleCouponList = grantNewUserGift(world, account)
     return {

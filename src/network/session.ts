@@ -14,7 +14,10 @@ export const session = {
   credentials: (): Credentials => ({}),
   /** The farm token has expired: get another with the sign-on session. */
   signInAgain: async (): Promise<unknown> => undefined,
-  /** The mall has ended the session of this token: get another. Resolves whether there is one. */
+  /**
+   * The mall has ended the session of this token: get another. Resolves whether there is one, and rejects with whatever
+   * hinders the mall from giving it.
+   */
   renewMallToken: async (_ended: string): Promise<boolean> => false,
   /** The same for the staff token of the shop that the workbench works on. */
   renewStaffToken: async (_ended: string): Promise<boolean> => false,

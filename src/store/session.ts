@@ -1,7 +1,7 @@
 // What concerns the farm's and the mall's side of the session together.
 import { sameId } from '@/common/values'
 import { activateEmployeeMerchant, staffTokenOf } from '@/network/http/mall-api/staff'
-import { isMallRefusal } from '@/network/http/mall-client'
+import { isMallSignedOut } from '@/network/http/mall-client'
 import { endSignOnSession } from '@/network/http/sign-on-client'
 import {
   currentPages,
@@ -85,7 +85,8 @@ let renewal: Promise<unknown> | undefined
 
 /**
  * The mall ends its own session earlier than the sign-on service does, such as overnight. Another is got unnoticed, so
- * that the user keeps what he has open. Only if the sign-on session has ended too is he invited to sign in.
+ * that the user keeps what he has open. Only if the sign-on session has ended too is he invited to sign in. Rejects with
+ * any other reason, such as that the mall is closed.
  */
 export async function renewMallToken(ended: string): Promise<boolean> {
   const mall = useMallStore()
@@ -93,9 +94,10 @@ export async function renewMallToken(ended: string): Promise<boolean> {
     await (renewal ??= mall
       .renewToken()
       .catch((error) => {
-        const isInMall = currentPages().at(-1)?.path.startsWith('mall/')
         // Whoever has signed out or in meanwhile is not meant.
-        if (isInMall && isMallRefusal(error) && mall.token === ended) void toLogin()
+        if (mall.token !== ended) return
+        if (!isMallSignedOut(error)) throw error
+        if (currentPages().at(-1)?.path.startsWith('mall/')) void toLogin()
       })
       .finally(() => (renewal = undefined)))
   return !!mall.token && mall.token !== ended
@@ -115,7 +117,6 @@ export async function renewStaffToken(ended: string): Promise<boolean> {
         mall.managerToken = staffTokenOf(data)
         renewed = { ended, token: mall.managerToken }
       })
-      .catch(() => {})
       .finally(() => (staffRenewal = undefined)))
   return renewed.ended === ended && renewed.token === mall.managerToken
 }

@@ -59,6 +59,28 @@ test('a recharge raises the balance once, and a cancelled one not at all', async
   await expect(app.text('内容可能不是最新的')).toBeVisible()
 })
 
+for (const [name, path, endpoint, entry, figures] of [
+  ['account', '/mall/pages/users/user_money/index', 'my/account', '余额记录', /余额\(元\)\s*5000/],
+  ['promotion', '/mall/pages/users/user_spread_user/index', 'my/promotion', '佣金记录', /佣金\s*368\.2/],
+] as const)
+  test(`the ${name} page whose figures are refused still leads on, and offers to read them again`, async ({
+    app,
+    sandbox,
+  }) => {
+    const recover = sandbox.faults.refuse(endpoint, '服务繁忙')
+    await app.open(path)
+    await expect(app.screen).toContainText(/(余额\(元\)|佣金)\s*--/)
+    await app.tap(entry)
+    await expect(app.rows.first()).toBeVisible()
+    await app.back()
+    await app.tap('加载失败，点击重试')
+    await expect(app.button('加载失败，点击重试')).toBeVisible()
+    recover()
+    await app.tap('加载失败，点击重试')
+    await expect(app.screen).toContainText(figures)
+    await expect(app.button('加载失败，点击重试')).toBeHidden()
+  })
+
 test('the user centre leads to the coupons held and to the profile', async ({ app }) => {
   await app.open(USER_CENTRE)
   await app.tap(/^2\s*优惠券$|^优惠券\s*2$/)

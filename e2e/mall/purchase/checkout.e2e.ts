@@ -187,6 +187,12 @@ test('what was filled in outlasts the mall’s session, and nobody is left witho
   expect(JSON.stringify(bodies(sandbox, 'order/create'))).toContain('放在东门')
 
   mallTokens.clear()
+  const reopen = sandbox.faults.refuse('login/sso-login', '商城维护中')
+  await app.tap('立即支付')
+  await app.expectToast('商城维护中')
+  await expect(app.dialog).toBeHidden()
+
+  reopen()
   signOn.clear()
   await app.tap('立即支付')
   await expect(app.dialog).toContainText('登录以后可体验商城完整功能')

@@ -1,5 +1,5 @@
 import { settings } from '@/common/settings'
-import { isRecord } from '@/common/values'
+import { errorText, isRecord } from '@/common/values'
 import { UnsendableFile } from '@/platform'
 import { session, watchForNewSession, watchForSignOut } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
@@ -79,7 +79,11 @@ async function request<Data, Doubt extends Unanswered = Unanswered>(
   } catch (error) {
     if (!path || path.startsWith('login/') || !ended || !isMallSignedOut(error)) throw error
     const renew = isOfStaff ? session.renewStaffToken : session.renewMallToken
-    if (!(await renew(ended)) || hasSignedOut()) throw error
+    const isRenewed = await renew(ended).catch((reason) => {
+      // The user has signed in, so he is told what hinders the mall, not that he should.
+      throw new MallError(errorText(reason), NOT_SIGNED_IN)
+    })
+    if (!isRenewed || hasSignedOut()) throw error
     return exchange(...call)
   }
 }

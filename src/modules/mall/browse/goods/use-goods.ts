@@ -51,8 +51,8 @@ export function useGoods() {
       if (!loaded.productInfo) return
       detail.value = loaded
       isCollected.value = !!loaded.userCollect
-      // Only the first answer chooses a SKU. From then on it is the customer's choice.
-      choice.load(loaded, { keep: choice.options.length > 0 })
+      // Nothing changes in the open sheet, where the customer may be about to confirm.
+      choice.load(loaded, isChoosing.value ? 'any' : 'picked')
     },
   })
 

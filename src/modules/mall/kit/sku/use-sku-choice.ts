@@ -7,6 +7,8 @@ export function useSkuChoice(defaultSku: DefaultSku) {
   const detail = shallowRef<ProductDetail>()
   /** The chosen option of each attribute. */
   const options = ref<string[]>([])
+  /** The customer himself has chosen the SKU. */
+  let isPicked = false
   /** 0 while the box is empty. */
   const quantity = ref(1)
 
@@ -39,6 +41,7 @@ export function useSkuChoice(defaultSku: DefaultSku) {
   function select(key: string | undefined) {
     options.value = key?.split(',') ?? []
     quantity.value = 1
+    isPicked = !!key
   }
 
   return reactive({
@@ -56,15 +59,22 @@ export function useSkuChoice(defaultSku: DefaultSku) {
       !sku.value?.stock ? OUT_OF_STOCK : quantity.value < 1 ? QUANTITY_TOO_LOW : undefined,
     ),
 
-    /** Takes the goods as the server now has them, and starts from their default SKU unless told to `keep` the choice. */
-    load(loaded: ProductDetail, { keep = false } = {}) {
+    /**
+     * Takes the goods as the server now has them, and starts from their default SKU unless told what to `keep`: any
+     * choice, or only one that the customer has picked himself.
+     */
+    load(loaded: ProductDetail, keep?: 'any' | 'picked') {
       detail.value = loaded
-      if (!keep) select(defaultSku(skus.value)?.sku)
+      const key = defaultSku(skus.value)?.sku
+      if (keep === 'any' || (keep && (isPicked || key === options.value.join()))) return
+      select(key)
+      isPicked = false
     },
 
     pick(attributeIndex: number, optionName: string) {
       options.value[attributeIndex] = optionName
       quantity.value = 1
+      isPicked = true
     },
   })
 }

@@ -1,3 +1,4 @@
+import { until } from '@vueuse/core'
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import type { Id } from '@/common/values'
 import * as api from '@/network/http/mall-api/cart'
@@ -51,7 +52,10 @@ export function useCart() {
   async function recount() {
     // Has the cart read now, and once more when the mall must have carried out what it did not answer.
     answerLost.emit()
-    if (!(await whenFresh(valid))) untickAll()
+    // That reads nothing while another page is in front.
+    if (!valid.busy) void valid.reload()
+    await until(() => valid.busy).toBe(false)
+    if (!valid.fresh) untickAll()
   }
 
   function refresh() {
@@ -90,6 +94,7 @@ export function useCart() {
 
   const checkOut = withChosen(async (ids) => {
     if (!(await readToOpen(quantities.settled()))) return
+    if (!(await whenFresh(valid, () => chosen.value.map(({ id, cartNum }) => [id, cartNum])))) return
     mall.productType = 'normal'
     await preOrder(
       'shoppingCart',
