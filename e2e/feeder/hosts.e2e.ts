@@ -1,5 +1,5 @@
 import { FARM } from '../../sandbox/accounts/directory'
-import { feederByNo, HOST, hostByNo } from '../../sandbox/feeder/hosts'
+import { feederByNo, HOST, hostByNo, sowOf } from '../../sandbox/feeder/hosts'
 import { changeFeeder, changeHost } from '../../sandbox/feeder/pushes'
 import { expect, test, type App, type Sandbox } from '../support'
 import { acknowledge } from './steps'
@@ -309,15 +309,21 @@ test('alerts are read, a strategy is assigned, and a target corrected', async ({
 })
 
 test('a sow that is chosen but not saved is never the one unbound', async ({ app, sandbox }) => {
-  const { sowId } = feederByNo(farmOf(sandbox), '26001101')
+  const farm = farmOf(sandbox)
+  const feeder = feederByNo(farm, '26001101')
+  const { sowId } = feeder
+  const bound = sowOf(farm, feeder)!.earNumber
   await app.open(HOSTS)
   await openHost(app, '分娩一舍主机')
   await app.row('26001101').getByText('A-1').click()
   for (const button of ['更换猪只', '去绑猪']) {
     await app.tap(button)
-    await app.row('配种').first().click()
+    const sow = app.row('配种').first()
+    const chosen = await sow.locator('span').first().innerText()
+    await sow.click()
     await acknowledge(app, '确定选择该猪只？')
     await app.tap('解绑猪只')
+    await expect(app.dialog).toContainText(button === '更换猪只' ? bound : chosen)
     await acknowledge(app, '确定解绑当前猪只？')
     await expect(app.button('去绑猪')).toBeVisible()
   }
