@@ -1,5 +1,5 @@
 import { FARM } from '../../sandbox/accounts/directory'
-import { feederByNo, HOST, hostByNo } from '../../sandbox/feeder/hosts'
+import { feederByNo, HOST, hostByNo, sowOf } from '../../sandbox/feeder/hosts'
 import { changeFeeder, changeHost } from '../../sandbox/feeder/pushes'
 import { expect, test, type App, type Sandbox } from '../support'
 import { acknowledge } from './steps'
@@ -71,6 +71,8 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
     await acknowledge(app, '饲喂器已离线')
     await search(app, '请输入', feeder.deviceNo)
     await card.click()
+    // Typed, but not asked for.
+    await app.screen.getByRole('searchbox', { name: '搜索' }).fill('A-1')
     await app.tap('B-8')
     await acknowledge(app, '确定要绑定该栏位吗?')
     await expect(card).toContainText(/栏位：\s*B-8/)
@@ -283,6 +285,7 @@ test('alerts are read, a strategy is assigned, and a target corrected', async ({
   await app.tap('阶段')
   await app.screen.getByRole('option', { name: '产后' }).click()
   await expect(app.rows.first()).toContainText('产后、')
+  await app.field('请输入栏位').fill('B-8')
   await app.screen.getByRole('checkbox', { name: '全选' }).click()
   await app.tap('确定')
   await app.tap('确定', app.popup)
@@ -309,15 +312,21 @@ test('alerts are read, a strategy is assigned, and a target corrected', async ({
 })
 
 test('a sow that is chosen but not saved is never the one unbound', async ({ app, sandbox }) => {
-  const { sowId } = feederByNo(farmOf(sandbox), '26001101')
+  const farm = farmOf(sandbox)
+  const feeder = feederByNo(farm, '26001101')
+  const { sowId } = feeder
+  const bound = sowOf(farm, feeder)!.earNumber
   await app.open(HOSTS)
   await openHost(app, '分娩一舍主机')
   await app.row('26001101').getByText('A-1').click()
   for (const button of ['更换猪只', '去绑猪']) {
     await app.tap(button)
-    await app.row('配种').first().click()
+    const sow = app.row('配种').first()
+    const chosen = await sow.locator('span').first().innerText()
+    await sow.click()
     await acknowledge(app, '确定选择该猪只？')
     await app.tap('解绑猪只')
+    await expect(app.dialog).toContainText(button === '更换猪只' ? bound : chosen)
     await acknowledge(app, '确定解绑当前猪只？')
     await expect(app.button('去绑猪')).toBeVisible()
   }
@@ -357,6 +366,7 @@ test('the grid of a row binds a free pen only', async ({ app, sandbox }) => {
   await app.expectToast('请输入两位数字!')
   await search(app, '栏位号', '07')
   await expect(app.button(/^1\b/)).toBeHidden()
+  await app.field('栏位号').fill('08')
   await app.tap('7')
   await acknowledge(app, '确定要绑定B-7吗？')
   await app.expectToast('操作成功！')

@@ -160,6 +160,21 @@ test('a relaunch waits neither for the code of a page nor for the offer to fetch
   expect(await app.page.evaluate(() => window.lab.livePaths())).toEqual(['lab/c', 'lab/a'])
 })
 
+test('the back key leaves a page from which a link is still being read', async ({ app, sandbox }) => {
+  await app.open('/lab/a')
+  await perform(app, 'push b')
+  const release = sandbox.faults.hold('/api/tower/detail')
+  const opening = app.page.evaluate(
+    async () => !!(await window.lab.openAddress('/tower/pages/tower-detail/detail', { towerId: 101 })),
+  )
+  await expect(app.waiting).toBeVisible()
+  await app.systemBack()
+  await app.expectRoute('lab/a')
+  release()
+  expect(await opening).toBe(false)
+  await app.expectRoute('lab/a')
+})
+
 test('going back twice from a page that stands alone opens home once', async ({ app }) => {
   await app.open('/lab/a')
   const sameHome = await app.page.evaluate(async () => {

@@ -120,8 +120,10 @@ test('a start whose code does not arrive can be tried again, and never ends on a
     await page.goto(`${sandbox.url}/icon.svg`)
     await page.goto(sandbox.url)
     for (let times = 0; times < timesDeclined; times++) await app.answerDialog('取消')
+    const retry = page.getByRole('button', { name: /重试/ })
+    await expect(retry).toBeVisible()
     await page.unrouteAll()
-    await page.getByRole('button', { name: /重试/ }).click()
+    await retry.click()
     await app.expectRoute(HOME_PAGE)
   }
 })

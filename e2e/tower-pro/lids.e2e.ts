@@ -150,13 +150,17 @@ test('no command goes out without the farm’s answer, or once the page is left 
   await app.tap('关盖')
   await app.expectToast('场地服务繁忙')
 
-  const release = sandbox.faults.hold('/api/user/farm/1')
+  // Whoever leaves while the device is looked up waits for no answer of the farm on the page beneath.
+  const answerDevice = sandbox.faults.hold('/api/towerPro/detail')
+  const answerFarm = sandbox.faults.hold('/api/user/farm/1')
   await app.tap('关盖')
   await expect(app.waiting).toBeVisible()
   await app.systemBack()
   await expect(app.button('开关盖')).toBeVisible()
-  release()
+  answerDevice()
   await app.expectToast(NOT_SENT)
+  await expect(app.waiting).toBeHidden()
+  answerFarm()
 
   const releaseFarm = sandbox.faults.hold('GET /api/farm/1')
   await app.tap('开关盖')
@@ -278,10 +282,13 @@ test('a closing asked for anew on the same page takes the place of the one that 
   sandbox,
 }) => {
   await openDetail(app, sandbox, 1105)
-  const release = sandbox.faults.hold('GET /api/farm/1')
+  const path = '/api/user/farm/1'
+  const release = sandbox.faults.hold(path, { times: Infinity })
+  // So the closing has to ask for the farm itself, which shows how far it has got.
+  sandbox.faults.refuse(path, '场地服务繁忙', { times: 1 })
   await app.tap('开关盖')
   await app.tap('关盖')
-  await expect(app.waiting).toBeVisible()
+  await expect.poll(() => sandbox.requests(path)).toHaveLength(2)
   await app.systemBack()
   await app.tap('开关盖')
   await app.tap('关盖')

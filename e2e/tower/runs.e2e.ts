@@ -125,6 +125,25 @@ test('a run starts on the device that the tower has now, while somebody watches'
   await expect(app.button('停止')).toBeVisible()
 })
 
+test('a badge leads to the device that its tower has now, once the page has been entered again', async ({
+  app,
+  sandbox,
+}) => {
+  const [tower, other] = [104, 101].map((id) => towerById(sandbox.world, id))
+  await app.open(LIST)
+  await expect(app.button('未校准')).toBeVisible()
+  ;[tower!.deviceNo, other!.deviceNo] = [other!.deviceNo, tower!.deviceNo]
+  await app.tap('未校准')
+  await app.tap('校准')
+  await app.expectToast('料塔的设备已更换，请返回后重新进入')
+  await app.back()
+  await app.tap('未校准')
+  await app.tap('校准')
+  await expect
+    .poll(() => sent(sandbox, '/api/tower/measure/init'))
+    .toEqual([{ checkNo: '3', deviceNo: tower!.deviceNo }])
+})
+
 test('the report turns to other months, and to a period of its own', async ({ app, sandbox }) => {
   const lastMonth = dayjs().startOf('month').subtract(1, 'month').format(DATE)
   const swipe = (x: number) => app.swipe(app.screen.locator('.calendar-card .pages'), { x })

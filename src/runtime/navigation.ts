@@ -2,7 +2,7 @@ import { shallowRef } from 'vue'
 import { deepCopy } from '@/common/values'
 import { parseAddress, type Address, type QueryInput } from './address'
 import { createChannel, type Channel } from './channel'
-import { currentDialog, isWriting, showConfirm, showToast, withLoading } from './dialogs'
+import { currentDialog, currentWait, isWriting, showConfirm, showToast, withLoading } from './dialogs'
 import type { PagePath } from './page-paths'
 import { livePages, PageEntry, restingTabs, stack, topPage } from './page-stack'
 import { fetchRoute, type Route } from './route-table'
@@ -205,6 +205,8 @@ function goBackOr(atFirstPage: () => void) {
   if (dialog) return void (dialog.showCancel && dialog.answer(false))
   if (backIntercepted()) return
   const { quit, tab } = topPage.value?.route ?? {}
-  if (stack.value.length === 1 && (quit || tab)) atFirstPage()
-  else void navigateBack()
+  if (stack.value.length === 1 && (quit || tab)) return atFirstPage()
+  // He may be waiting for what another page is to show. That page is then no longer wanted, nor waited for.
+  if (currentWait.value) running = lastRelaunch = lastRelaunch.then(() => {})
+  void navigateBack()
 }

@@ -5,7 +5,7 @@ import type { FarmResult } from '@/network/http/farm-result'
 import type { DeviceRefreshMessage } from '@/network/mqtt/topics'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { useRemote } from '@/page-kit'
-import { showNotice, showToast, whileWatched, withLoading, withWaiting } from '@/runtime'
+import { refreshList, showNotice, showToast, whileWatched, withLoading, withWaiting } from '@/runtime'
 import { OFFLINE, type LiveFamily } from '../live'
 import { useLiveRecord } from '../use-live-record'
 import { isUnderWay, readClock, type Run, type RunClock, type RunPhase } from './run-rules'
@@ -109,6 +109,8 @@ export function useFollowedRun(rules: RunRules, target: RunTarget) {
   async function isStillItsDevice(): Promise<boolean> {
     const { isOk, msg, data } = await withLoading('加载中', rules.find(id))
     if (data && (data.deviceNo ?? '') === (deviceNo ?? '')) return true
+    // The list beneath has handed over the old device, and would do so again.
+    if (data) refreshList.emit()
     const failure = `指令未发送：${isOk ? '系统异常' : msg}`
     showToast(data ? `${rules.noun}的设备已更换，请返回后重新进入` : failure)
     return false

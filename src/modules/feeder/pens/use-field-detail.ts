@@ -60,11 +60,13 @@ export function useFieldDetail() {
   }
 
   const unbindSow = useAction(async () => {
-    if (!(await showConfirm('提示', '确定解绑当前猪只？', { about: field.value.earNumber }))) return
     // The sow on the page may be an unsaved choice, who still stands at another feeder.
-    if (source.data?.pigBreedId) {
+    const { pigBreedId: pigId, earNumber } = source.data ?? {}
+    const about = pigId ? earNumber : field.value.earNumber
+    if (!(await showConfirm('提示', '确定解绑当前猪只？', { about }))) return
+    if (pigId) {
       if (!(await shared.isCurrent(source))) return
-      const sow = { columnId, deviceId, pigId: source.data.pigBreedId }
+      const sow = { columnId, deviceId, pigId }
       if (!(await submit(() => farmApi.doUnbindFeederFieldDetailChosePigParturition(sow), '解绑中'))) return
       showToast('操作成功！')
     }

@@ -19,6 +19,7 @@ export function useStrategySwitch() {
   const { hostDeviceNo = '' } = usePage().query
   const phase = ref<number>(Phase.Prenatal)
   const position = ref('')
+  let searched = ''
   const isChoosing = ref(false)
   /** It stays chosen from one opening to the next. */
   const chosenLabel = ref<string>()
@@ -26,7 +27,7 @@ export function useStrategySwitch() {
   const list = usePagedList(
     (paging, filter) => farmApi.getStrategyList({ ...asPageAndSize(paging), hostDeviceNo, ...filter }),
     {
-      filter: () => ({ position: position.value, pigStatus: phase.value }),
+      filter: () => ({ position: searched, pigStatus: phase.value }),
     },
   )
   const selection = useSelection(
@@ -38,7 +39,11 @@ export function useStrategySwitch() {
   const postpartum = useRemote(() => farmApi.getPostpartumList())
   const dictionary = () => (phase.value === Phase.Prenatal ? prenatal : postpartum)
   const strategies = computed(() => dictionary().data?.data ?? [])
-  watch(phase, () => Promise.all([list.restart(), dictionary().reload()]))
+  function search() {
+    searched = position.value
+    return list.restart()
+  }
+  watch(phase, () => Promise.all([search(), dictionary().reload()]))
 
   function stateOf({ pigStatus, feedStrategy }: StrategyDeviceRow) {
     const strategy = strategies.value.find(({ dictValue }) => sameId(dictValue, feedStrategy))
@@ -73,6 +78,7 @@ export function useStrategySwitch() {
   return {
     phase,
     position,
+    search,
     list,
     selection,
     strategies,

@@ -149,10 +149,12 @@ export function useLid(variant: LidVariant) {
 
   async function mayGoOn(action: LidAction, isWatched: () => boolean) {
     const lidAtTap = situation.lid
-    if (!(await isStillItsDevice())) return false
+    // The indicator of a further wait would cover the page that the user has gone back to.
+    if (!(await isStillItsDevice()) || !isWatched()) return false
     if (action !== 'force' && action !== 'retry') {
       const farm = await farmRange()
-      if (!farm || !(await isInRange(farm, { isWatched, explains: variant === 'ordinary' }))) return false
+      if (!farm || !isWatched() || !(await isInRange(farm, { isWatched, explains: variant === 'ordinary' })))
+        return false
     }
     // Finding the position can take long, and somebody else may have worked the lid meanwhile.
     const stillApplies = situation.lid === lidAtTap && screen.value.buttons.includes(action)
