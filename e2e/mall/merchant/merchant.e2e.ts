@@ -251,6 +251,11 @@ test('a pick-up code is looked up and written off once', async ({ app, sandbox }
   await app.tap('搜索')
   await app.expectToast('请求失败')
   reconnect()
+  sessions(sandbox.world).mallTokens.clear()
+  const reopen = sandbox.faults.refuse('login/sso-login', '商城维护中')
+  await app.tap('搜索')
+  await app.expectToast('商城维护中')
+  reopen()
   await app.tap('搜索')
   await expect(app.text('暂无待核销订单')).toBeVisible()
 

@@ -39,6 +39,10 @@ export const isMallSignedOut = (error: unknown) => error instanceof MallError &&
 export const isMallRefusal = (error: unknown): error is MallError =>
   error instanceof MallError && !error.unanswered
 
+/** The mall has looked into what was asked, and said no to that. One that is closed or knows nobody has not. */
+export const isMallVerdict = (error: unknown): error is MallError =>
+  isMallRefusal(error) && !isMallSignedOut(error)
+
 interface MallOptions {
   /** Resolve with the answer whatever its code. */
   noVerify?: boolean

@@ -3,7 +3,7 @@ import { ShippingType } from '@/common/mall-codes'
 import type { Id } from '@/common/values'
 import { getAddressDetail, type DeliveryAddress } from '@/network/http/mall-api/addresses'
 import * as api from '@/network/http/mall-api/checkout'
-import { isMallRefusal, isMallSignedOut, type MallAnswer } from '@/network/http/mall-client'
+import { isMallVerdict, type MallAnswer } from '@/network/http/mall-client'
 import { useLatest } from '@/page-kit'
 import { redirectTo, showError, usePage, withLoading } from '@/runtime'
 import { addressBack } from '../../account/addresses/events'
@@ -102,7 +102,7 @@ export function useCheckout() {
       if (id) addresses[id] = (await getAddressDetail(id)).data ?? undefined
     } catch (error) {
       // It may just have been deleted in the address list. A lost request says nothing about it.
-      if (isMallRefusal(error)) addresses[id] = undefined
+      if (isMallVerdict(error)) addresses[id] = undefined
     }
   }
 
@@ -121,7 +121,7 @@ export function useCheckout() {
     const loaded = await waitFor(dataOf(api.loadPreOrder(preOrderNo))).catch((error) => {
       if (isCurrent()) showError(error)
       // Neither a lost request nor an ended session is a reason to throw away what was filled in.
-      return isMallRefusal(error) && !isMallSignedOut(error) ? undefined : preOrder.value
+      return isMallVerdict(error) ? undefined : preOrder.value
     })
     if (!isCurrent()) return
     if (!loaded) return void (page.isTop.value && (await redirectTo(MALL_PAGES.orderList)))

@@ -7,7 +7,7 @@ import {
   type MembershipRequest,
 } from '@/network/http/mall-api/checkout'
 import { getSvipOrderRecords } from '@/network/http/mall-api/membership'
-import { isMallRefusal } from '@/network/http/mall-client'
+import { isMallVerdict } from '@/network/http/mall-client'
 import { foundDone, submit } from '@/page-kit'
 import { readToOpen, showConfirm, showError, showNotice, storage } from '@/runtime'
 import { useMallStore } from '@/store/mall'
@@ -56,7 +56,7 @@ export async function mayOrderMembership(): Promise<boolean> {
     if (!paid) return paid === false
   } catch (error) {
     // The mall may refuse for good to speak of an order that never reached the provider.
-    if (isMallRefusal(error)) return showConfirm('提示', '无法确认上一笔会员订单是否已支付，仍要再次购买吗？')
+    if (isMallVerdict(error)) return showConfirm('提示', '无法确认上一笔会员订单是否已支付，仍要再次购买吗？')
     showError(error)
     return false
   }
