@@ -154,6 +154,18 @@ test('an incomplete account signs in by SMS and joins the account that has its p
   await expect(app.field('验证码')).toHaveValue('')
 })
 
+test('whoever has completed the account is not left there when the new session gets lost', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open(COMPLETE_ACCOUNT_PAGE, { as: 'newcomer' })
+  await app.field('公司名称').fill('小川家庭农场')
+  await fillPasswords(app, 'farm#2024pig')
+  sandbox.faults.loseAnswer('refreshSession')
+  await app.tap('确认')
+  await app.expectRoute(SIGN_IN_PAGE)
+})
+
 test("the phone's next user gets neither the last one's mall account nor his guided tour", async ({
   app,
   sandbox,

@@ -21,8 +21,13 @@ export function startSession(answer: Answer, id: string | undefined): boolean {
 }
 
 /** Exchanges the session for one that knows of a changed account. The farm and the mall need a new sign-in after it. */
-export async function renewSession(type: 'IMPROVEUSERINFO' | 'BIND' = 'IMPROVEUSERINFO'): Promise<boolean> {
+export async function renewSession(
+  type: 'IMPROVEUSERINFO' | 'BIND' = 'IMPROVEUSERINFO',
+  { needsAnswer = true } = {},
+): Promise<boolean> {
   const answer = await refreshSession(type)
+  // The old session may have ended all the same. The sign-in that follows finds out, and leads to a new one.
+  if (answer.unanswered && !needsAnswer) return true
   return keepSession(answer, answer.data)
 }
 
