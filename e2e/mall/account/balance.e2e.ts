@@ -79,6 +79,12 @@ for (const [name, path, endpoint, entry, figures] of [
     await app.tap('加载失败，点击重试')
     await expect(app.screen).toContainText(figures)
     await expect(app.button('加载失败，点击重试')).toBeHidden()
+
+    sandbox.faults.succeed(endpoint, null)
+    await app.open(path)
+    await expect(app.button(entry)).toBeVisible()
+    await app.page.evaluate(() => window.lab.answerLost.emit())
+    await expect(app.button(entry)).toBeVisible()
   })
 
 test('the user centre leads to the coupons held and to the profile', async ({ app }) => {
