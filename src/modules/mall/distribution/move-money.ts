@@ -22,7 +22,7 @@ export function useMoveMoney(checkIn: string, ...figures: Remote<unknown>[]) {
 
   /** The page's `source`, which tells when its figures may be from before the money moved. */
   const outdated = computed(() => {
-    const old = figures.filter((figure) => figure.outdated)
+    const old = figures.filter(({ status, outdated }) => outdated && status === 'content')
     return old[0] && { ...old[0], reload: () => Promise.all(old.map((figure) => figure.reload())) }
   })
 
