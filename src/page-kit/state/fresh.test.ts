@@ -2,8 +2,8 @@ import { flushPromises } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { failure, success, type FarmResult } from '@/network/http/farm-result'
-import { answerLost, appHidden, appShown } from '@/runtime'
-import { toast } from '@/runtime/dialogs'
+import { answerLost, appHidden, appShown, withLoading } from '@/runtime'
+import { currentWait, toast } from '@/runtime/dialogs'
 import { whenFresh, whenReadAgain } from './fresh'
 import { untilEdited } from './until-edited'
 import { useRemote } from './use-remote'
@@ -102,7 +102,8 @@ test('a slow read that began before a lost write could have been carried out is 
   vi.useFakeTimers()
   const answers: ((result: FarmResult<string>) => void)[] = []
   answerLost.emit()
-  const record = useRemote(() => new Promise<FarmResult<string>>((resolve) => answers.push(resolve)))
+  const read = () => new Promise<FarmResult<string>>((resolve) => answers.push(resolve))
+  const record = useRemote(() => withLoading('读取中', read))
   const mayBeSent = vi.fn()
   void whenFresh(record).then(mayBeSent)
   await vi.advanceTimersByTimeAsync(6000)
@@ -114,6 +115,7 @@ test('a slow read that began before a lost write could have been carried out is 
     answers.shift()?.(success(data))
     await vi.advanceTimersByTimeAsync(0)
     expect(record).toMatchObject({ data, outdated })
+    expect(currentWait.value?.text).not.toBe('读取中')
   }
   expect(mayBeSent).toHaveBeenCalledWith(true)
   vi.useRealTimers()

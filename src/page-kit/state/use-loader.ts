@@ -1,6 +1,6 @@
 import type { FarmResult } from '@/network/http/farm-result'
 import { readPersistently } from '@/network/http/transport'
-import { untilScopeEnds } from '@/runtime'
+import { readUnasked, untilScopeEnds } from '@/runtime'
 import type { FreshState } from './fresh'
 import { statusOf } from './load-state'
 import { isSettling, registerRead } from './page-reads'
@@ -62,7 +62,7 @@ export function useLoader(state: FreshState, { hasContent, clear }: Shown, { isF
       state.outdated = isEarly
       state.status = status
       accept(result.data)
-      if (isFollowed) void state.reload()
+      if (isFollowed) readUnasked(state.reload)
     } else {
       state.outdated = !state.fresh && hasContent()
       if (isAwaited || !isShowing || !hasContent()) state.status = status
