@@ -5,10 +5,10 @@ import type { Sample } from './samples'
 /** Returns a function that waits until the page has no request under way and starts no other. */
 export function watchRequests(page: Page) {
   const running = new Set<Request>()
-  let lastChange = Date.now()
+  let lastChange = performance.now()
   const track = (change: (request: Request) => unknown) => (request: Request) => {
     change(request)
-    lastChange = Date.now()
+    lastChange = performance.now()
   }
   page.on(
     'request',
@@ -23,9 +23,9 @@ export function watchRequests(page: Page) {
     track((request) => running.delete(request)),
   )
   return () => {
-    lastChange = Date.now()
+    lastChange = performance.now()
     return expect
-      .poll(() => running.size === 0 && Date.now() - lastChange > 220, { intervals: [60] })
+      .poll(() => running.size === 0 && performance.now() - lastChange > 220, { intervals: [60] })
       .toBe(true)
   }
 }

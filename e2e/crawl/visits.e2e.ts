@@ -1,112 +1,146 @@
-// Uses every page in four ways, and writes down what it then says and sends: `npm run compare` has two commits do so.
-import { mkdirSync, writeFileSync } from 'node:fs'
-import { test } from '../support'
+// Uses each page in three ways, and writes down what it says and sends. `npm run compare` has two commits do so.
+import { writeFileSync } from 'node:fs'
+import type { Locator } from '@playwright/test'
+import { expect, test, type App, type Sandbox } from '../support'
 import { openingOf, openOverLabPage, watchRequests } from './open'
-import { loadSamples, routePathsIn } from './routes'
+import { readControls, useControls } from './read-again'
+import { loadSamples, routePaths } from './routes'
 
+/** Where to write. Only `npm run compare` says so: a run of the journeys has nothing to visit. */
 const folder = process.env.VISITS
 const wanted = new RegExp(process.env.ROUTES ?? '')
-const paths = folder ? routePathsIn().filter((path) => wanted.test(path)) : []
 const samples = await loadSamples()
 
-for (const path of paths)
-  for (const way of ['main button', 'main button without an answer', 'button in a row'])
-    test(`${path}: ${way}`, async ({ app, sandbox, page }) => {
-      const file = `${folder}/${encodeURIComponent(`${path}: ${way}`)}`
-      mkdirSync(`${folder}`, { recursive: true })
-      // It stays empty if the visit fails.
-      writeFileSync(file, '')
-      const sample = samples[path] ?? {}
-      const record: string[] = []
-      await app.open('/lab/a', { as: sample.as, stored: sample.stored?.(sandbox.world) })
-      const settled = watchRequests(page)
-      const settle = () => settled().catch(() => record.push('The page does not come to rest.'))
-      await openOverLabPage(app, path, openingOf(sample, sandbox))
-      await settle()
-      const writes = () => sandbox.requests(/^(POST|PUT|DELETE) (?!.*\/page-visit-duration\/)/)
-      const before = writes()
+/**
+ * It stays ten o'clock, here and in the browser, so that no date, countdown or duration differs by itself. The browser's
+ * clock may not quite stop: by it Vue tells whether a tap is older than its button.
+ */
+const TEN = new Date().setHours(10, 0, 0, 0)
+function holdClock([start, speed]: readonly [number, number]) {
+  const now = () => start + Math.floor(performance.now() * speed)
+  globalThis.Date = new Proxy(Date, {
+    construct: (RealDate, given) => new RealDate(...((given.length ? given : [now()]) as [number])),
+    get: (RealDate, key) => (key === 'now' ? now : Reflect.get(RealDate, key)),
+  })
+}
+if (folder) holdClock([TEN, 0])
 
-      const look = async () => record.push(await page.evaluate(readPage))
+type Way = 'main button' | 'main button, unanswered' | 'row button'
 
-      async function use(inRow: boolean) {
-        record.push(`tap: ${await page.evaluate(tapButton, inRow)}`)
-        await settle()
-        await look()
-        for (let answers = 0; answers < 2; answers++) {
-          const answer = await page.evaluate(answerQuestion)
-          if (!answer) break
-          record.push(`answer: ${answer}`)
-          await settle()
-          await look()
-        }
-      }
+for (const path of folder ? routePaths.filter((candidate) => wanted.test(candidate)) : [])
+  test.describe(path, () => {
+    // One after the other: there is an answer to lose only if the main button sends something.
+    test.describe.configure({ mode: 'default' })
+    let isSending = true
 
-      if (way === 'main button') await look()
-      if (way === 'main button without an answer') {
-        const reads = ['/page-visit-duration/save', ...before.map(({ path }) => path)]
-        sandbox.faults.loseAnswer(new RegExp(`^(POST|PUT|DELETE) .*(?<!${reads.join('|')})$`))
-        await use(false)
-      }
-      await use(way === 'button in a row')
-      record.push(
-        ...writes()
-          .slice(before.length)
-          .map(({ verb, path, body }) => `sent: ${verb} ${path} ${JSON.stringify(body)}`),
-      )
-      record.push(...app.errors.splice(0).map((text) => `error: ${text}`))
-      record.push(...sandbox.problems.splice(0).map((text) => `problem: ${text}`))
-      writeFileSync(file, steady(`${record.join('\n')}\n`).replaceAll(sandbox.url, ''))
-    })
+    for (const way of ['main button', 'main button, unanswered', 'row button'] satisfies Way[])
+      test(way, async ({ app, sandbox }) => {
+        if (way === 'main button, unanswered' && !isSending) return
+        const file = `${folder}/${encodeURIComponent(`${path}: ${way}`)}`
+        // It stays empty if the visit fails.
+        writeFileSync(file, '')
+        const lines = await visit(path, way, app, sandbox)
+        if (way === 'main button') isSending = lines.some((line) => line.startsWith('sent:'))
+        writeFileSync(file, `${lines.join('\n').replaceAll(sandbox.url, '')}\n`)
+      })
+  })
 
-/** Most records are dated by when the sandbox has started. */
-const steady = (text: string) => text.replace(/(\d\d-\d\d )\d\d:\d\d(:\d\d)?/g, '$1hh:mm')
-
-function readPage() {
-  const top = document.querySelector<HTMLElement>('.page--top')
-  const fields = [...(top?.querySelectorAll<HTMLInputElement>('input, textarea') ?? [])]
-  const notes = [...document.querySelectorAll<HTMLElement>('[data-toast], [role=alertdialog]')]
-  const texts = [top?.dataset.route, top?.innerText, ...fields.map(({ value }) => `[${value}]`)]
-  return [...texts, ...notes.map(({ innerText }) => `! ${innerText.replaceAll('\n', ' ')}`)].join('\n')
+const buttonsIn = (place: Locator) =>
+  place.locator('button:enabled').filter({ visible: true, hasNotText: /^\s*加载更多\s*$/ })
+const mainButton = ({ screen }: App) => buttonsIn(screen).last()
+async function rowButton({ screen }: App) {
+  const buttons = buttonsIn(screen.locator('[role=listitem], li, article, .card'))
+  return buttons.nth(Math.min(2, (await buttons.count()) - 1))
 }
 
-/** Types into the first field, and taps the last button of the page, or one in the middle of its rows. */
-async function tapButton(inRow: boolean): Promise<string> {
-  const top = document.querySelector<HTMLElement>('.page--top')!
-  const isSeen = (element: HTMLElement) =>
-    element.checkVisibility({ visibilityProperty: true }) &&
-    !element.closest('[inert]') &&
-    element.offsetWidth > 0
-  const fields =
-    'input:not([type=checkbox], [type=radio], [type=file], [readonly], :disabled), textarea:enabled'
-  const field = [...top.querySelectorAll<HTMLInputElement>(fields)].find(isSeen)
-  if (field && !inRow) {
-    const { prototype } = field instanceof HTMLTextAreaElement ? HTMLTextAreaElement : HTMLInputElement
-    Object.getOwnPropertyDescriptor(prototype, 'value')!.set!.call(field, '12')
-    for (const type of ['input', 'change']) field.dispatchEvent(new Event(type, { bubbles: true }))
+async function visit(path: string, way: Way, app: App, sandbox: Sandbox) {
+  const { page, screen } = app
+  const said: string[] = []
+  const sample = samples[path] ?? {}
+  await page.addInitScript(holdClock, [TEN, 0.02] as const)
+  await app.open('/lab/a', { as: sample.as, stored: sample.stored?.(sandbox.world) })
+  const settled = watchRequests(page)
+  const settle = () => settled().catch(() => said.push('It does not come to rest.'))
+
+  async function look() {
+    const texts = await page.locator('.page--top, [data-toast], [role=alertdialog]').allInnerTexts()
+    said.push(page.url().replace(/\?.*/, ''), ...texts, ...(await page.evaluate(readControls)))
   }
-  const nameOf = (button: HTMLElement) => (button.ariaLabel ?? button.innerText).trim()
-  const buttons = [...top.querySelectorAll<HTMLButtonElement>('button:enabled')].filter(
-    (button) => isSeen(button) && !/^(返回|首页|返回首页|关闭|返回登录|退出登录)$/.test(nameOf(button)),
-  )
-  const inRows = buttons.filter((button) => button.closest('[role=listitem], li, article, .card'))
-  const button = inRow ? inRows[Math.floor(inRows.length / 2)] : buttons.at(-1)
-  if (!button) return 'nothing'
-  // Some wait until they have been seen.
-  for (let waits = 0; waits < 12 && button.ariaDisabled === 'true'; waits++)
-    await new Promise((resolve) => setTimeout(resolve, 100))
-  button.click()
-  return nameOf(button) || 'a picture'
-}
 
-/** Taps the last button of the dialog or popup in front. */
-async function answerQuestion(): Promise<string> {
-  const popups = [...document.querySelectorAll<HTMLElement>('.page--top .van-popup')]
-  const popup = popups.filter((one) => one.checkVisibility({ visibilityProperty: true })).at(-1)
-  const box = document.querySelector<HTMLElement>('[role=alertdialog]') ?? popup
-  const button = [...(box?.querySelectorAll<HTMLButtonElement>('button:enabled') ?? [])].at(-1)
-  if (!button) return ''
-  for (let waits = 0; waits < 12 && button.ariaDisabled === 'true'; waits++)
-    await new Promise((resolve) => setTimeout(resolve, 100))
-  button.click()
-  return (button.ariaLabel ?? button.innerText).trim() || 'a picture'
+  /** Returns the button's name, if there is such a button. */
+  async function tap(button: Locator) {
+    if (!(await button.count())) return
+    const name = (await button.getAttribute('aria-label')) ?? (await button.innerText())
+    // Some wait until they have been seen.
+    const isReady = expect(button).not.toHaveAttribute('aria-disabled', 'true', { timeout: 1500 })
+    await isReady.catch(() => {})
+    await button.dispatchEvent('click')
+    await settle()
+    return name || 'a picture'
+  }
+
+  /** Ticks something in the popup or dialog in front, and taps its last button. */
+  async function answer() {
+    const question = (await app.dialog.count()) ? app.dialog : app.popup
+    const [first] = await question.locator('[aria-checked]').all()
+    if (first && !(await question.locator('[aria-checked=true]').count())) await first.dispatchEvent('click')
+    return tap(buttonsIn(question).last())
+  }
+
+  /** Chooses something wherever nothing is chosen, in a popup or on a page of its own, and fills in the rest. */
+  async function fillIn() {
+    const isAway = async () => (await screen.getAttribute('data-route')) !== path
+    const pickers = buttonsIn(screen).filter({ hasText: /^\s*请?选择/ })
+    const tried = new Set<string | null>()
+    for (;;) {
+      const labels = await pickers.evaluateAll((buttons) => buttons.map(({ ariaLabel }) => ariaLabel))
+      const next = labels.findIndex((label) => !tried.has(label))
+      if (next < 0) break
+      tried.add(labels[next]!)
+      await tap(pickers.nth(next))
+      await answer()
+      for (const wayBack of [rowButton, mainButton, () => app.button('返回')])
+        if (await isAway()) await tap(await wayBack(app))
+      if (await isAway()) return
+    }
+    await page.evaluate(useControls)
+    await settle()
+  }
+
+  async function use(button: Locator) {
+    let name = await tap(button)
+    for (let answers = 0; name; answers++) {
+      said.push(`tapped: ${name}`)
+      await look()
+      name = answers < 3 ? await answer() : undefined
+    }
+  }
+
+  await openOverLabPage(app, path, openingOf(sample, sandbox))
+  await settle()
+  const posted = () => sandbox.requests(/^(POST|PUT|DELETE)/)
+  // What a page posts before anybody has tapped only asks for something.
+  const reads = ['none', ...posted().map((request) => request.path)]
+
+  if (way === 'row button') await use(await rowButton(app))
+  else {
+    await look()
+    await fillIn()
+    if (way === 'main button, unanswered') {
+      sandbox.faults.loseAnswer(new RegExp(`^(POST|PUT|DELETE) .*(?<!${reads.join('|')})$`))
+      await use(mainButton(app))
+    }
+    await use(mainButton(app))
+  }
+
+  const sent = posted()
+    .filter((request) => !reads.includes(request.path))
+    .map(({ verb, path: address, query, body }) => {
+      const values = Object.entries({ ...query, ...body })
+      const lines = values.map(([name, value]) => `${address} ${name}: ${JSON.stringify(value)}`)
+      return [`sent: ${verb} ${address}`, ...lines.sort()].join('\n')
+    })
+  const faults = [...app.errors.splice(0), ...sandbox.problems.splice(0)]
+  // Sorted, since what is sent at the same time arrives in any order.
+  return [...said, ...sent.sort(), ...faults.map((fault) => `fault: ${fault.split('\n')[0]}`)]
 }
