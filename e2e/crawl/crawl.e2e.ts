@@ -1,64 +1,16 @@
 // Opens every registered route with all well, by a forged link, with everything going wrong, and as the network returns.
 // ROUTES=<pattern> narrows it; SCREENSHOTS=1 saves each page, and a contact sheet, under .cache/screenshots.
-import type { Page, Request } from '@playwright/test'
-import { expect, test, type App, type Sandbox } from '../support'
+import { expect, test } from '../support'
 import { expectWholeOnceBack, readScreen } from './back-online'
 import { SCREENSHOT_FOLDER } from './contact-sheet'
 import { FORGED, forge } from './forge'
 import { findClashes, findFlaws } from './inspect'
+import { openingOf, openOverLabPage, watchRequests } from './open'
 import { expectKept } from './read-again'
 import { loadSamples, routePaths, routePathsIn } from './routes'
-import type { Sample } from './samples'
 
 const samples = await loadSamples()
 const EVERY_SERVER = /^\w+ \/(?!files\/)/
-
-/** Returns a function that waits until the page has no request under way and starts no other. */
-function watchRequests(page: Page) {
-  const running = new Set<Request>()
-  let lastChange = Date.now()
-  const track = (change: (request: Request) => unknown) => (request: Request) => {
-    change(request)
-    lastChange = Date.now()
-  }
-  page.on(
-    'request',
-    track((request) => running.add(request)),
-  )
-  page.on(
-    'requestfinished',
-    track((request) => running.delete(request)),
-  )
-  page.on(
-    'requestfailed',
-    track((request) => running.delete(request)),
-  )
-  return () => {
-    lastChange = Date.now()
-    return expect
-      .poll(() => running.size === 0 && Date.now() - lastChange > 220, { intervals: [60] })
-      .toBe(true)
-  }
-}
-
-function openingOf({ query, param, messages }: Sample, { world }: Sandbox) {
-  return {
-    query: typeof query === 'function' ? query(world) : query,
-    param: param?.(world),
-    messages: messages?.(world),
-  }
-}
-
-async function openOverLabPage(app: App, path: string, opening: Partial<ReturnType<typeof openingOf>>) {
-  await app.page.evaluate(
-    async ({ url, query, param, messages = {} }) => {
-      await window.lab.reLaunch('/lab/a')
-      const opened = await window.lab.navigateTo(url, query, { param })
-      for (const [name, payload] of Object.entries(messages)) opened?.emit(name, payload)
-    },
-    { url: `/${path}`, ...opening },
-  )
-}
 
 const wanted = new RegExp(process.env.ROUTES ?? '')
 

@@ -19,7 +19,7 @@ function loseAnswer() {
 }
 
 /** Runs in the browser. Folds, ticks and fills in what the page in front offers. */
-async function useControls() {
+export async function useControls() {
   const page = document.querySelector('.page--top')!
   // A menu closes by itself, and a search might leave nothing to tick.
   const leftAlone = '[aria-haspopup], [type=search], [type=file], [readonly], :disabled, [inert] *'
@@ -52,7 +52,7 @@ async function useControls() {
 }
 
 /** Runs in the browser. Says how the controls of the page in front stand. */
-function readControls() {
+export function readControls() {
   const controls = document.querySelectorAll<HTMLInputElement>(
     '.page--top :is(input, textarea, [aria-expanded], [aria-checked], [aria-pressed], [aria-selected])',
   )

@@ -1,0 +1,146 @@
+// Uses each page in three ways, and writes down what it says and sends. `npm run compare` has two commits do so.
+import { writeFileSync } from 'node:fs'
+import type { Locator } from '@playwright/test'
+import { expect, test, type App, type Sandbox } from '../support'
+import { openingOf, openOverLabPage, watchRequests } from './open'
+import { readControls, useControls } from './read-again'
+import { loadSamples, routePaths } from './routes'
+
+/** Where to write. Only `npm run compare` says so: a run of the journeys has nothing to visit. */
+const folder = process.env.VISITS
+const wanted = new RegExp(process.env.ROUTES ?? '')
+const samples = await loadSamples()
+
+/**
+ * It stays ten o'clock, here and in the browser, so that no date, countdown or duration differs by itself. The browser's
+ * clock may not quite stop: by it Vue tells whether a tap is older than its button.
+ */
+const TEN = new Date().setHours(10, 0, 0, 0)
+function holdClock([start, speed]: readonly [number, number]) {
+  const now = () => start + Math.floor(performance.now() * speed)
+  globalThis.Date = new Proxy(Date, {
+    construct: (RealDate, given) => new RealDate(...((given.length ? given : [now()]) as [number])),
+    get: (RealDate, key) => (key === 'now' ? now : Reflect.get(RealDate, key)),
+  })
+}
+if (folder) holdClock([TEN, 0])
+
+type Way = 'main button' | 'main button, unanswered' | 'row button'
+
+for (const path of folder ? routePaths.filter((candidate) => wanted.test(candidate)) : [])
+  test.describe(path, () => {
+    // One after the other: there is an answer to lose only if the main button sends something.
+    test.describe.configure({ mode: 'default' })
+    let isSending = true
+
+    for (const way of ['main button', 'main button, unanswered', 'row button'] satisfies Way[])
+      test(way, async ({ app, sandbox }) => {
+        if (way === 'main button, unanswered' && !isSending) return
+        const file = `${folder}/${encodeURIComponent(`${path}: ${way}`)}`
+        // It stays empty if the visit fails.
+        writeFileSync(file, '')
+        const lines = await visit(path, way, app, sandbox)
+        if (way === 'main button') isSending = lines.some((line) => line.startsWith('sent:'))
+        writeFileSync(file, `${lines.join('\n').replaceAll(sandbox.url, '')}\n`)
+      })
+  })
+
+const buttonsIn = (place: Locator) =>
+  place.locator('button:enabled').filter({ visible: true, hasNotText: /^\s*加载更多\s*$/ })
+const mainButton = ({ screen }: App) => buttonsIn(screen).last()
+async function rowButton({ screen }: App) {
+  const buttons = buttonsIn(screen.locator('[role=listitem], li, article, .card'))
+  return buttons.nth(Math.min(2, (await buttons.count()) - 1))
+}
+
+async function visit(path: string, way: Way, app: App, sandbox: Sandbox) {
+  const { page, screen } = app
+  const said: string[] = []
+  const sample = samples[path] ?? {}
+  await page.addInitScript(holdClock, [TEN, 0.02] as const)
+  await app.open('/lab/a', { as: sample.as, stored: sample.stored?.(sandbox.world) })
+  const settled = watchRequests(page)
+  const settle = () => settled().catch(() => said.push('It does not come to rest.'))
+
+  async function look() {
+    const texts = await page.locator('.page--top, [data-toast], [role=alertdialog]').allInnerTexts()
+    said.push(page.url().replace(/\?.*/, ''), ...texts, ...(await page.evaluate(readControls)))
+  }
+
+  /** Returns the button's name, if there is such a button. */
+  async function tap(button: Locator) {
+    if (!(await button.count())) return
+    const name = (await button.getAttribute('aria-label')) ?? (await button.innerText())
+    // Some wait until they have been seen.
+    const isReady = expect(button).not.toHaveAttribute('aria-disabled', 'true', { timeout: 1500 })
+    await isReady.catch(() => {})
+    await button.dispatchEvent('click')
+    await settle()
+    return name || 'a picture'
+  }
+
+  /** Ticks something in the popup or dialog in front, and taps its last button. */
+  async function answer() {
+    const question = (await app.dialog.count()) ? app.dialog : app.popup
+    const [first] = await question.locator('[aria-checked]').all()
+    if (first && !(await question.locator('[aria-checked=true]').count())) await first.dispatchEvent('click')
+    return tap(buttonsIn(question).last())
+  }
+
+  /** Chooses something wherever nothing is chosen, in a popup or on a page of its own, and fills in the rest. */
+  async function fillIn() {
+    const isAway = async () => (await screen.getAttribute('data-route')) !== path
+    const pickers = buttonsIn(screen).filter({ hasText: /^\s*请?选择/ })
+    const tried = new Set<string | null>()
+    for (;;) {
+      const labels = await pickers.evaluateAll((buttons) => buttons.map(({ ariaLabel }) => ariaLabel))
+      const next = labels.findIndex((label) => !tried.has(label))
+      if (next < 0) break
+      tried.add(labels[next]!)
+      await tap(pickers.nth(next))
+      await answer()
+      for (const wayBack of [rowButton, mainButton, () => app.button('返回')])
+        if (await isAway()) await tap(await wayBack(app))
+      if (await isAway()) return
+    }
+    await page.evaluate(useControls)
+    await settle()
+  }
+
+  async function use(button: Locator) {
+    let name = await tap(button)
+    for (let answers = 0; name; answers++) {
+      said.push(`tapped: ${name}`)
+      await look()
+      name = answers < 3 ? await answer() : undefined
+    }
+  }
+
+  await openOverLabPage(app, path, openingOf(sample, sandbox))
+  await settle()
+  const posted = () => sandbox.requests(/^(POST|PUT|DELETE)/)
+  // What a page posts before anybody has tapped only asks for something.
+  const reads = ['none', ...posted().map((request) => request.path)]
+
+  if (way === 'row button') await use(await rowButton(app))
+  else {
+    await look()
+    await fillIn()
+    if (way === 'main button, unanswered') {
+      sandbox.faults.loseAnswer(new RegExp(`^(POST|PUT|DELETE) .*(?<!${reads.join('|')})$`))
+      await use(mainButton(app))
+    }
+    await use(mainButton(app))
+  }
+
+  const sent = posted()
+    .filter((request) => !reads.includes(request.path))
+    .map(({ verb, path: address, query, body }) => {
+      const values = Object.entries({ ...query, ...body })
+      const lines = values.map(([name, value]) => `${address} ${name}: ${JSON.stringify(value)}`)
+      return [`sent: ${verb} ${address}`, ...lines.sort()].join('\n')
+    })
+  const faults = [...app.errors.splice(0), ...sandbox.problems.splice(0)]
+  // Sorted, since what is sent at the same time arrives in any order.
+  return [...said, ...sent.sort(), ...faults.map((fault) => `fault: ${fault.split('\n')[0]}`)]
+}
