@@ -53,15 +53,21 @@ async function visit(path: string, way: Way, app: App, sandbox: Sandbox) {
   const settled = watchRequests(page)
   const settle = () => settled().catch(() => said.push('It does not come to rest.'))
 
-  let screenful: string[] = []
-  /** Writes down the page in front, or what has changed there since the last look. */
+  let shown: string[] = []
+  let told: string[] = []
+  /** Writes down what the user is told, and the page in front, or what has changed there since the last look. */
   async function look() {
-    const texts = await page.locator('.page--top, [data-toast], [role=alertdialog]').allInnerTexts()
+    const linesOf = (texts: string[]) => texts.flatMap((text) => text.split('\n'))
+    const textsIn = (place: string) => page.locator(place).allInnerTexts()
     const address = page.url().replace(/\?.*/, '')
-    const before = address === screenful[0] ? screenful : []
-    screenful = [address, ...texts, ...(await page.evaluate(readControls))].join('\n').split('\n')
-    said.push(...screenful.filter((line) => !before.includes(line)))
-    said.push(...before.filter((line) => !screenful.includes(line)).map((line) => `gone: ${line}`))
+    const [before, toldBefore] = [address === shown[0] ? shown : [], told]
+    shown = linesOf([address, ...(await textsIn('.page--top')), ...(await page.evaluate(readControls))])
+    told = linesOf(await textsIn('[data-toast], [role=alertdialog]'))
+    said.push(
+      ...shown.filter((line) => !before.includes(line)),
+      ...before.filter((line) => !shown.includes(line)).map((line) => `gone: ${line}`),
+      ...told.filter((line) => !toldBefore.includes(line)).map((line) => `told: ${line}`),
+    )
   }
 
   /** Returns the button's name, if there is such a button. */
