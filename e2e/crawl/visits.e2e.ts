@@ -1,4 +1,6 @@
 // Uses each page in three ways, and writes down what it says and sends. `npm run compare` has two commits do so.
+// The clock comes first: some of the sandbox's records are dated by when they are loaded.
+import { holdClock, TEN } from './clock'
 import { writeFileSync } from 'node:fs'
 import type { Locator } from '@playwright/test'
 import { expect, test, type App, type Sandbox } from '../support'
@@ -11,19 +13,8 @@ const folder = process.env.VISITS
 const wanted = new RegExp(process.env.ROUTES ?? '')
 const samples = await loadSamples()
 
-/**
- * It stays ten o'clock, here and in the browser, so that no date, countdown or duration differs by itself. The browser's
- * clock may not quite stop: by it Vue tells whether a tap is older than its button.
- */
-const TEN = new Date().setHours(10, 0, 0, 0)
-function holdClock([start, speed]: readonly [number, number]) {
-  const now = () => start + Math.floor(performance.now() * speed)
-  globalThis.Date = new Proxy(Date, {
-    construct: (RealDate, given) => new RealDate(...((given.length ? given : [now()]) as [number])),
-    get: (RealDate, key) => (key === 'now' ? now : Reflect.get(RealDate, key)),
-  })
-}
-if (folder) holdClock([TEN, 0])
+/** What may be a write. A list has its devices report, or refresh, as soon as the broker listens. */
+const POSTED = /^(POST|PUT|DELETE) (?!.*\/refresh)/
 
 type Way = 'main button' | 'main button, unanswered' | 'row button'
 
@@ -62,9 +53,21 @@ async function visit(path: string, way: Way, app: App, sandbox: Sandbox) {
   const settled = watchRequests(page)
   const settle = () => settled().catch(() => said.push('It does not come to rest.'))
 
+  let shown: string[] = []
+  let told: string[] = []
+  /** Writes down what the user is told, and the page in front, or what has changed there since the last look. */
   async function look() {
-    const texts = await page.locator('.page--top, [data-toast], [role=alertdialog]').allInnerTexts()
-    said.push(page.url().replace(/\?.*/, ''), ...texts, ...(await page.evaluate(readControls)))
+    const linesOf = (texts: string[]) => texts.flatMap((text) => text.split('\n'))
+    const textsIn = (place: string) => page.locator(place).allInnerTexts()
+    const address = page.url().replace(/\?.*/, '')
+    const [before, toldBefore] = [address === shown[0] ? shown : [], told]
+    shown = linesOf([address, ...(await textsIn('.page--top')), ...(await page.evaluate(readControls))])
+    told = linesOf(await textsIn('[data-toast], [role=alertdialog]'))
+    said.push(
+      ...shown.filter((line) => !before.includes(line)),
+      ...before.filter((line) => !shown.includes(line)).map((line) => `gone: ${line}`),
+      ...told.filter((line) => !toldBefore.includes(line)).map((line) => `told: ${line}`),
+    )
   }
 
   /** Returns the button's name, if there is such a button. */
@@ -118,7 +121,7 @@ async function visit(path: string, way: Way, app: App, sandbox: Sandbox) {
 
   await openOverLabPage(app, path, openingOf(sample, sandbox))
   await settle()
-  const posted = () => sandbox.requests(/^(POST|PUT|DELETE)/)
+  const posted = () => sandbox.requests(POSTED)
   // What a page posts before anybody has tapped only asks for something.
   const reads = ['none', ...posted().map((request) => request.path)]
 
@@ -127,7 +130,7 @@ async function visit(path: string, way: Way, app: App, sandbox: Sandbox) {
     await look()
     await fillIn()
     if (way === 'main button, unanswered') {
-      sandbox.faults.loseAnswer(new RegExp(`^(POST|PUT|DELETE) .*(?<!${reads.join('|')})$`))
+      sandbox.faults.loseAnswer(new RegExp(`${POSTED.source}.*(?<!${reads.join('|')})$`))
       await use(mainButton(app))
     }
     await use(mainButton(app))
