@@ -57,7 +57,7 @@ async function visit(path: string, way: Way, app: App, sandbox: Sandbox) {
   let told: string[] = []
   /** Writes down what the user is told, and the page in front, or what has changed there since the last look. */
   async function look() {
-    const linesOf = (texts: string[]) => texts.flatMap((text) => text.split('\n'))
+    const linesOf = (texts: string[]) => texts.flatMap((text) => text.match(/.*\S.*/g) ?? [])
     const textsIn = (place: string) => page.locator(place).allInnerTexts()
     const address = page.url().replace(/\?.*/, '')
     const [before, toldBefore] = [address === shown[0] ? shown : [], told]
