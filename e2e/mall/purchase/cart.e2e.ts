@@ -135,6 +135,19 @@ test('a guest sees the hot goods, and no cart is asked for', async ({ app, sandb
   expect(sandbox.requests(/\/cart\//)).toEqual([])
 })
 
+test('a read that gets lost does not hold up an order for long', async ({ app, sandbox }) => {
+  await app.open(CART)
+  await tick(app, '全选').click()
+  await expectBar(app, '344.40', 5)
+  sandbox.faults.hold('cart/list', { times: 1 })
+  await app.phone.lock()
+  await app.phone.unlock()
+  await app.tap('去结算 (5)')
+  await expect(app.waiting).toBeVisible()
+  await expect(app.waiting).toBeHidden({ timeout: 12_000 })
+  await app.expectRoute('/mall/pages/goods/order_confirm/index')
+})
+
 test('a quantity whose answer was lost is read again, until the mall must have carried it out', async ({
   app,
   sandbox,

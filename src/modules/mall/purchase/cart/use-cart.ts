@@ -2,6 +2,7 @@ import { until } from '@vueuse/core'
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import type { Id } from '@/common/values'
 import * as api from '@/network/http/mall-api/cart'
+import { readPersistently } from '@/network/http/transport'
 import { useAction, useLatest, whenFresh } from '@/page-kit'
 import { answerLost, onPageShow, onPullDownRefresh, readToOpen, showError, showToast } from '@/runtime'
 import { useMallStore } from '@/store/mall'
@@ -26,7 +27,7 @@ export function useCart() {
     if (!mall.isLogin) return { code: 200, message: '', data: [] }
     void total.reload()
     const [answer] = await quantities.readSettled(() =>
-      Promise.all([api.getCartList({ isValid: true }), invalid.reload()]),
+      readPersistently(() => Promise.all([api.getCartList({ isValid: true }), invalid.reload()])),
     )
     return { ...answer, data: answer.data ?? [] }
   }
