@@ -216,13 +216,13 @@ test('flash-sale, group, points and cloud-drive goods each make their own pre-or
   expect(await preOrdered(app, sandbox)).toMatchObject({ productId: 34, productNum: 1 })
 })
 
-test('a SKU that sells out gives way to another, unless the customer has picked it or looks at it', async ({
+test('a SKU gives way to another only when it sells out, unless the customer has picked it or looks at it', async ({
   app,
   sandbox,
 }) => {
   const { skus } = byId(products(sandbox.world), 305)
-  const sellOut = async (index: number) => {
-    skus[index]!.groupStock = 0
+  const stock = async (index: number, number: number) => {
+    skus[index]!.groupStock = number
     const reads = sandbox.requests('product/detail').length
     await app.phone.lock()
     await app.phone.unlock()
@@ -230,17 +230,18 @@ test('a SKU that sells out gives way to another, unless the customer has picked 
   }
   await app.open(PAGE, { query: { id: 305, mt: 2, gd: 2 } })
   await expect(app.button(/已选择/)).toContainText('60kg')
-  await sellOut(0)
+  await stock(0, 0)
   await expect(app.button(/已选择/)).toContainText('100kg')
 
+  await stock(0, 5)
   await app.tap('立即开团')
   await app.field('数量').fill('2')
-  await sellOut(1)
+  await stock(1, 0)
   await expect(app.popup).toContainText('库存:0')
   await expect(option(app, '100kg')).toBeChecked()
   await option(app, '140kg').click()
   await app.tap('关闭', app.popup)
-  await sellOut(2)
+  await stock(2, 0)
   await expect(app.button('立即开团')).toBeHidden()
   await expect(app.button(/已选择/)).toContainText('140kg')
 })

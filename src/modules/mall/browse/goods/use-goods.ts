@@ -52,7 +52,7 @@ export function useGoods() {
       detail.value = loaded
       isCollected.value = !!loaded.userCollect
       // Nothing changes in the open sheet, where the customer may be about to confirm.
-      choice.load(loaded, isChoosing.value ? 'any' : 'picked')
+      choice.load(loaded, isChoosing.value ? 'any' : 'unlessSoldOut')
     },
   })
 

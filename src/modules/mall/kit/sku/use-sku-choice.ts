@@ -61,13 +61,13 @@ export function useSkuChoice(defaultSku: DefaultSku) {
 
     /**
      * Takes the goods as the server now has them, and starts from their default SKU unless told what to `keep`: any
-     * choice, or only one that the customer has picked himself.
+     * choice, or any but one of the app's own that has sold out.
      */
-    load(loaded: ProductDetail, keep?: 'any' | 'picked') {
+    load(loaded: ProductDetail, keep?: 'any' | 'unlessSoldOut') {
       detail.value = loaded
-      const key = defaultSku(skus.value)?.sku
-      if (keep === 'any' || (keep && (isPicked || key === options.value.join()))) return
-      select(key)
+      const isInStock = !!sku.value?.stock && sku.value.groupStock !== 0
+      if (keep === 'any' || (keep && (isPicked || isInStock))) return
+      select(defaultSku(skus.value)?.sku)
       isPicked = false
     },
 
