@@ -56,7 +56,10 @@ export function useProfile() {
 
   /** Both platforms learn of the change only through a new session. */
   async function signInAnew(): Promise<boolean> {
-    if (!(await renewSession()) || !(await user.login()).isOk) return false
+    const isRenewed = await renewSession()
+    // Without an answer the old session may have ended. The farm platform knows, and asks for a new one.
+    const signIn = user.login()
+    if (!isRenewed || !(await signIn).isOk) return false
     mall.mallSsoLogin().catch(() => {})
     return true
   }
@@ -64,7 +67,7 @@ export function useProfile() {
   const save = useAction(async () => {
     if (!profile.nickName.trim()) return showToast('昵称不能为空')
     const isSaved = await submit(() => saveUserInfo({ ...profile, sex: profile.sex ?? 0 }), '保存中...')
-    // An earlier renewal without an answer may have ended the session. The farm platform knows, and asks for a new one.
+    // An earlier renewal may have ended the session while the farm platform could not be asked either.
     if (!isSaved) return void user.login()
     showToast('保存成功')
     if (await withWaiting('保存中...', signInAnew)) await page.backAfter(800)
