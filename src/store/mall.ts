@@ -8,7 +8,8 @@ import * as api from '@/network/http/mall-api/session'
 import type { ShopApplication } from '@/network/http/mall-api/shop-application'
 import type { StaffPost } from '@/network/http/mall-api/staff'
 import { inBackground } from '@/network/http/in-background'
-import { endSession } from '@/network/session'
+import { SignedOutError } from '@/network/http/transport'
+import { endSession, watchForSignOut } from '@/network/session'
 import { storage } from '@/runtime'
 
 export interface GlobalData extends Omit<api.GlobalConfig, 'siteName'> {
@@ -155,7 +156,10 @@ export const useMallStore = defineStore('mall', () => {
 
   /** Gets a session of the mall for the stored sign-on session. */
   async function renewToken() {
+    const hasSignedOut = watchForSignOut('farm')
     const { data } = await api.ssoLogin()
+    // The invitation to sign in ends the sign-on session, but not what a guest reads in the mall.
+    if (hasSignedOut()) throw new SignedOutError()
     if (!data?.token) throw new Error('系统错误')
     const { avatar, nickname, phone, isNew, newPeopleCouponList } = data
     // Whoever was signed in before may have left a staff token and a shop behind.

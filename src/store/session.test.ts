@@ -41,10 +41,16 @@ test.each([true, false])('sign-out leaves no token behind (session id stored: %s
   expect(reLaunch).toHaveBeenCalledWith('/pages/login/login')
 })
 
-test('declining the sign-in prompt still ends the farm session', async () => {
+test('declining the sign-in prompt ends the farm session and a late renewal of the mall’s, but no read of a guest', async () => {
+  const mall = useMallStore()
   vi.mocked(showConfirm).mockResolvedValue(false)
   storage.set('inDoubt', { '1 下料 7': '“下料”（A-1）' })
+  stubFetch({ code: 200, data: { id: 1, token: 'late-token' } })
+  const [renewal, read] = [mall.renewToken(), mall.GetGlobalConfig()]
   await toLogin()
+  await expect(renewal).rejects.toThrow('已退出登录')
+  await read
+  expect(mall.token).toBe('mall-token')
   expect(useUserStore().isLogin).toBe(false)
   expect(storage.get('inDoubt')).toBeUndefined()
   expect(reLaunch).not.toHaveBeenCalled()

@@ -77,7 +77,8 @@ async function request<Data, Doubt extends Unanswered = Unanswered>(
   const isOfStaff = !!path && needsManagerToken(path)
   const { mallToken, managerToken } = session.credentials()
   const ended = isOfStaff ? managerToken : mallToken
-  const hasSignedOut = watchForSignOut('mall')
+  // The new session would be that of whoever is signed in by then.
+  const hasSignedOut = watchForSignOut('farm')
   try {
     return await exchange(...call)
   } catch (error) {
