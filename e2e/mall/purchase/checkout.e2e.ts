@@ -190,6 +190,7 @@ test('what was filled in outlasts the mall’s session, and nobody is left witho
   expect(newestOrder(sandbox)).toMatchObject({ payPrice: 176 })
   expect(JSON.stringify(bodies(sandbox, 'order/create'))).toContain('放在东门')
 
+  await expect(app.screen.getByRole('radio', { name: '微信支付' })).toBeChecked()
   mallTokens.clear()
   reopen = close()
   await app.tap('立即支付')
