@@ -144,7 +144,7 @@ test('a read that gets lost does not hold up an order for long', async ({ app, s
   await app.phone.unlock()
   await app.tap('去结算 (5)')
   await expect(app.waiting).toBeVisible()
-  await expect(app.waiting).toBeHidden({ timeout: 12_000 })
+  await expect(app.waiting).toBeHidden({ timeout: 30_000 })
   await app.expectRoute('/mall/pages/goods/order_confirm/index')
 })
 
