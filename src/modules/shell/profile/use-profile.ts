@@ -54,12 +54,17 @@ export function useProfile() {
     void toLogin()
   }
 
+  /**
+   * A renewal without an answer may have ended the session. The farm platform knows, and leads to the sign-in page. Once
+   * the user is there, it would open that anew, without what he has typed.
+   */
+  const signIn = async () => page.isTop.value && (await user.login()).isOk
+
   /** Both platforms learn of the change only through a new session. */
   async function signInAnew(): Promise<boolean> {
     const isRenewed = await renewSession()
-    // Without an answer the old session may have ended. The farm platform knows, and asks for a new one.
-    const signIn = user.login()
-    if (!isRenewed || !(await signIn).isOk) return false
+    const isSignedIn = signIn()
+    if (!isRenewed || !(await isSignedIn)) return false
     mall.mallSsoLogin().catch(() => {})
     return true
   }
@@ -67,8 +72,8 @@ export function useProfile() {
   const save = useAction(async () => {
     if (!profile.nickName.trim()) return showToast('昵称不能为空')
     const isSaved = await submit(() => saveUserInfo({ ...profile, sex: profile.sex ?? 0 }), '保存中...')
-    // An earlier renewal may have ended the session while the farm platform could not be asked either.
-    if (!isSaved) return void user.login()
+    // The farm platform may not have been reached after an earlier renewal.
+    if (!isSaved) return void signIn()
     showToast('保存成功')
     if (await withWaiting('保存中...', signInAnew)) await page.backAfter(800)
   })
