@@ -55,10 +55,10 @@ export function useProfile() {
   }
 
   /**
-   * A renewal without an answer may have ended the session. The farm platform knows, and leads to the sign-in page. Once
-   * the user is there, it would open that anew, without what he has typed.
+   * A renewal without an answer may have ended the session. The farm platform knows, and leads to the sign-in page. A
+   * user who has been signed out is there already, and would lose what he has typed.
    */
-  const signIn = async () => page.isTop.value && (await user.login()).isOk
+  const signIn = async () => user.isLogin && (await user.login()).isOk
 
   /** Both platforms learn of the change only through a new session. */
   async function signInAnew(): Promise<boolean> {
