@@ -1,7 +1,4 @@
 import type { CapacitorConfig } from '@capacitor/cli'
-import { browserslist } from './package.json'
-
-const oldestChromium = Number(/chrome >= (\d+)/.exec(browserslist.join())?.[1])
 
 export default {
   appId: process.env.APP_ID ?? 'com.halvessa.app',
@@ -9,8 +6,7 @@ export default {
   webDir: 'dist',
   backgroundColor: '#ffffff',
   ios: { contentInset: 'never', scrollEnabled: false },
-  android: { adjustMarginsForEdgeToEdge: 'auto', minWebViewVersion: oldestChromium },
-  server: { errorPath: 'outdated.html' },
+  android: { adjustMarginsForEdgeToEdge: 'auto' },
   // A debug build would write every request to the phone's log, passwords and tokens included.
   loggingBehavior: 'none',
   plugins: {
