@@ -55,6 +55,8 @@ const declare = {
       '<data android:scheme="halvessa" />',
       '</intent-filter>',
     ])
+    // A backup would sign in another phone. To upload a video takes four times its size in memory.
+    replaceIn(manifest, /allowBackup="true"/, 'allowBackup="false" android:largeHeap="true"')
     // Since Android 15 the keyboard lies over a window that reaches beneath the system's bars. Staying between
     // the bars keeps the system's own way, which shrinks the page whenever the keyboard grows or changes.
     replaceIn(manifest, /android:name=".MainActivity"/, '$& android:windowSoftInputMode="adjustResize"')
