@@ -55,6 +55,8 @@ const declare = {
       '<data android:scheme="halvessa" />',
       '</intent-filter>',
     ])
+    // The app starts anew when anything changes that is not named here.
+    replaceIn(manifest, /\|navigation"/, '|navigation|density"')
     // A backup would sign in another phone. To upload a video takes four times its size in memory.
     replaceIn(manifest, /allowBackup="true"/, 'allowBackup="false" android:largeHeap="true"')
     // Since Android 15 the keyboard lies over a window that reaches beneath the system's bars. Staying between
