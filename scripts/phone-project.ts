@@ -61,7 +61,11 @@ const declare = {
     replaceIn(manifest, /allowBackup="true"/, 'allowBackup="false" android:largeHeap="true"')
     // Since Android 15 the keyboard lies over a window that reaches beneath the system's bars. Staying between
     // the bars keeps the system's own way, which shrinks the page whenever the keyboard grows or changes.
-    replaceIn(manifest, /android:name=".MainActivity"/, '$& android:windowSoftInputMode="adjustResize"')
+    replaceIn(
+      manifest,
+      /android:name=".MainActivity"/,
+      '$& android:screenOrientation="portrait" android:windowSoftInputMode="adjustResize"',
+    )
     replaceIn(
       'android/app/src/main/res/values/styles.xml',
       /<style name="AppTheme\.NoActionBar.*>/g,
@@ -69,13 +73,16 @@ const declare = {
     )
   },
   ios() {
-    insertBefore('ios/App/App/Info.plist', '</dict>', [
+    const info = 'ios/App/App/Info.plist'
+    insertBefore(info, '</dict>', [
       ...Object.entries(IOS_USAGE).map(([key, text]) => `<key>${key}</key><string>${text}</string>`),
       '<key>CFBundleURLTypes</key>',
       '<array><dict><key>CFBundleURLSchemes</key><array><string>halvessa</string></array></dict></array>',
       // Unless it is named here, iOS denies that there are settings to jump to.
       '<key>LSApplicationQueriesSchemes</key><array><string>App-prefs</string></array>',
     ])
+    // Only an iPad, which has a list of its own, may turn.
+    replaceIn(info, /(Portrait<.string>)(\s*<string>\w+Landscape\w+<.string>)+/, '$1')
     writeFileSync('ios/App/App/App.entitlements', IOS_ENTITLEMENTS)
     replaceIn(XCODE_PROJECT, /^(\t+)INFOPLIST_FILE/gm, '$1CODE_SIGN_ENTITLEMENTS = App/App.entitlements;\n$&')
   },
