@@ -1,11 +1,23 @@
 // Generates the Android or iOS project around dist/ and declares what the app asks of the phone.
 import { execSync } from 'node:child_process'
-import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { version } from '../package.json'
 
 // The Bluetooth and Wi-Fi plugins declare theirs themselves. Choosing a picture, saving one to the app's own
 // album and opening the dialler take none.
 const ANDROID_PERMISSIONS = ['CAMERA', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'POST_NOTIFICATIONS']
+
+/** The app has no dark look, and the system's bars are as white as its pages. */
+const ANDROID_LOOK = {
+  forceDarkAllowed: 'false',
+  statusBarColor: '@android:color/white',
+  windowLightStatusBar: 'true',
+  navigationBarColor: '@color/navigation_bar',
+  windowLightNavigationBar: 'true',
+  // Since Android 15 the keyboard lies over a window that reaches beneath the system's bars. Staying between
+  // the bars keeps the system's own way, which shrinks the page whenever the keyboard grows or changes.
+  windowOptOutEdgeToEdgeEnforcement: 'true',
+}
 
 const IOS_USAGE = {
   NSCameraUsageDescription: '用于扫码和拍摄上传的图片、视频',
@@ -41,6 +53,8 @@ const insertBefore = (file: string, marker: string, lines: string[]) =>
 const declare = {
   android() {
     const manifest = 'android/app/src/main/AndroidManifest.xml'
+    const resources = 'android/app/src/main/res'
+    const styles = `${resources}/values/styles.xml`
     const permission = (name: string) => `<uses-permission android:name="android.permission.${name}" />`
     insertBefore(manifest, '</manifest>', ANDROID_PERMISSIONS.map(permission))
     // Unless it is named here, Android hides the camera app that would record a video.
@@ -59,18 +73,25 @@ const declare = {
     replaceIn(manifest, /\|navigation"/, '|navigation|density"')
     // A backup would sign in another phone. To upload a video takes four times its size in memory.
     replaceIn(manifest, /allowBackup="true"/, 'allowBackup="false" android:largeHeap="true"')
-    // Since Android 15 the keyboard lies over a window that reaches beneath the system's bars. Staying between
-    // the bars keeps the system's own way, which shrinks the page whenever the keyboard grows or changes.
     replaceIn(
       manifest,
       /android:name=".MainActivity"/,
       '$& android:screenOrientation="portrait" android:windowSoftInputMode="adjustResize"',
     )
-    replaceIn(
-      'android/app/src/main/res/values/styles.xml',
-      /<style name="AppTheme\.NoActionBar.*>/g,
-      '$&\n<item name="android:windowOptOutEdgeToEdgeEnforcement">true</item>',
+
+    replaceIn(styles, /DayNight/, 'Light')
+    const look = Object.entries(ANDROID_LOOK).map(
+      ([name, value]) => `<item name="android:${name}">${value}</item>`,
     )
+    // The app starts with one of these and goes on with the other.
+    replaceIn(styles, /<style name="AppTheme\.NoActionBar.*>/g, ['$&', ...look].join('\n'))
+    // Before Android 8.1 the buttons on this bar are always white.
+    mkdirSync(`${resources}/values-v27`, { recursive: true })
+    for (const [folder, colour] of Object.entries({ values: '#000', 'values-v27': '#fff' }))
+      writeFileSync(
+        `${resources}/${folder}/navigation_bar.xml`,
+        `<resources><color name="navigation_bar">${colour}</color></resources>\n`,
+      )
   },
   ios() {
     const info = 'ios/App/App/Info.plist'
@@ -80,6 +101,7 @@ const declare = {
       '<array><dict><key>CFBundleURLSchemes</key><array><string>halvessa</string></array></dict></array>',
       // Unless it is named here, iOS denies that there are settings to jump to.
       '<key>LSApplicationQueriesSchemes</key><array><string>App-prefs</string></array>',
+      '<key>UIUserInterfaceStyle</key><string>Light</string>',
     ])
     // Only an iPad, which has a list of its own, may turn.
     replaceIn(info, /(Portrait<.string>)(\s*<string>\w+Landscape\w+<.string>)+/, '$1')
