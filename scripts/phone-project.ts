@@ -103,6 +103,8 @@ const declare = {
       '<key>LSApplicationQueriesSchemes</key><array><string>App-prefs</string></array>',
       '<key>UIUserInterfaceStyle</key><string>Light</string>',
     ])
+    // The language of the system's own menus and buttons.
+    replaceIn(info, /<string>en</, '<string>zh-Hans<')
     // Only an iPad, which has a list of its own, may turn.
     replaceIn(info, /(Portrait<.string>)(\s*<string>\w+Landscape\w+<.string>)+/, '$1')
     writeFileSync('ios/App/App/App.entitlements', IOS_ENTITLEMENTS)
