@@ -1,7 +1,8 @@
 // Generates the Android or iOS project around dist/ and declares what the app asks of the phone.
 import { execSync } from 'node:child_process'
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { version } from '../package.json'
+import { drawIcon } from './phone-pictures'
 
 // The Bluetooth and Wi-Fi plugins declare theirs themselves. Choosing a picture, saving one to the app's own
 // album and opening the dialler take none.
@@ -51,7 +52,7 @@ const insertBefore = (file: string, marker: string, lines: string[]) =>
   replaceIn(file, new RegExp(`${marker}(?![^]*${marker})`), `${lines.join('\n')}\n$&`)
 
 const declare = {
-  android() {
+  async android() {
     const manifest = 'android/app/src/main/AndroidManifest.xml'
     const resources = 'android/app/src/main/res'
     const styles = `${resources}/values/styles.xml`
@@ -92,9 +93,22 @@ const declare = {
         `${resources}/${folder}/navigation_bar.xml`,
         `<resources><color name="navigation_bar">${colour}</color></resources>\n`,
       )
+
+    await drawIcon(resources, /launcher\.png$/)
+    await drawIcon(resources, /launcher_round\.png$/, { corners: 48 })
+    // Each phone cuts the middle out of this one, in a shape of its own.
+    await drawIcon(resources, /launcher_foreground\.png$/, { corners: 0, margin: 24, ground: '#ff9662' })
+    // A launch screen shows the icon as large as the page that follows.
+    await drawIcon(resources, /splash\.png$/, { margin: 109 })
+    replaceIn(
+      styles,
+      /"android:background">(?=@drawable)/,
+      '"windowSplashScreenBackground">@android:color/white</item>\n<item name="windowSplashScreenAnimatedIcon">',
+    )
   },
-  ios() {
+  async ios() {
     const info = 'ios/App/App/Info.plist'
+    const pictures = 'ios/App/App/Assets.xcassets'
     insertBefore(info, '</dict>', [
       ...Object.entries(IOS_USAGE).map(([key, text]) => `<key>${key}</key><string>${text}</string>`),
       '<key>CFBundleURLTypes</key>',
@@ -107,6 +121,9 @@ const declare = {
     replaceIn(info, /<string>en</, '<string>zh-Hans<')
     // Only an iPad, which has a list of its own, may turn.
     replaceIn(info, /(Portrait<.string>)(\s*<string>\w+Landscape\w+<.string>)+/, '$1')
+    // The App Store refuses an icon that could be transparent.
+    await drawIcon(pictures, /AppIcon.*\.png$/, { corners: 0, ground: '#fff' })
+    await drawIcon(pictures, /splash.*\.png$/, { margin: 410, ground: '#fff' })
     writeFileSync('ios/App/App/App.entitlements', IOS_ENTITLEMENTS)
     replaceIn(XCODE_PROJECT, /^(\t+)INFOPLIST_FILE/gm, '$1CODE_SIGN_ENTITLEMENTS = App/App.entitlements;\n$&')
   },
@@ -128,7 +145,11 @@ const stampVersion = {
 const system = process.argv[2] === 'ios' ? 'ios' : 'android'
 if (!existsSync(system)) {
   execSync(`npx cap add ${system}`, { stdio: 'inherit' })
-  declare[system]()
+  await declare[system]().catch((error) => {
+    // The next run would take half a project for a whole one.
+    rmSync(system, { recursive: true })
+    throw error
+  })
 }
 stampVersion[system]()
 execSync(`npx cap sync ${system}`, { stdio: 'inherit' })
