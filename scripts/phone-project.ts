@@ -130,7 +130,7 @@ const declare = {
 }
 
 // Only when the shell's version changes does it drop pages that an update put over its own.
-const buildNumber = version.split('.').reduce((sum, part) => sum * 1000 + parseInt(part), 0)
+const buildNumber = version.split('.').reduce((sum, part) => sum * 100 + parseInt(part), 0)
 const stampVersion = {
   android() {
     replaceIn('android/app/build.gradle', /versionCode \d+/, `versionCode ${buildNumber}`)
