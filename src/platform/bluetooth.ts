@@ -66,6 +66,20 @@ const client = () =>
 
 let currentScan: object | undefined
 
+/**
+ * Android reports the name that it remembers, which is often lost after a connection. The packet has the real one: each
+ * of its fields is a size, a type (8 or 9 for a name) and the content.
+ */
+function advertisedName(packet?: DataView): string | undefined {
+  if (!packet) return
+  const bytes = new Uint8Array(packet.buffer)
+  let name: string | undefined
+  for (let at = 0, size = 0; (size = bytes[at] ?? 0); at += size + 1)
+    if (bytes[at + 1] === 8 || bytes[at + 1] === 9)
+      name = new TextDecoder().decode(bytes.subarray(at + 2, at + 1 + size))
+  return name
+}
+
 export const bluetooth = {
   /** Opens the adapter, which the first time makes the phone ask for the permission. Never rejects. */
   async state(): Promise<BluetoothState> {
@@ -90,9 +104,15 @@ export const bluetooth = {
     const scan = (currentScan = {})
     const ble = await client()
     await ble.stopLEScan()
-    await ble.requestLEScan({ allowDuplicates: true }, ({ device, localName, rssi }) => {
-      if (currentScan === scan)
-        onDevice({ deviceId: device.deviceId, name: device.name, localName, RSSI: rssi })
+    await ble.requestLEScan({ allowDuplicates: true }, ({ device, localName, rssi, rawAdvertisement }) => {
+      if (currentScan !== scan) return
+      onDevice({
+        deviceId: device.deviceId,
+        name: device.name,
+        localName: advertisedName(rawAdvertisement) ?? localName,
+        // A phone that could not measure it says 127.
+        RSSI: rssi === 127 ? undefined : rssi,
+      })
     })
     return () => {
       if (currentScan !== scan) return
