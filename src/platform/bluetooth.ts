@@ -124,7 +124,21 @@ export const bluetooth = {
   async connect(deviceId: string): Promise<BluetoothConnection> {
     const ble = await client()
     let isOpen = false
-    await ble.connect(deviceId, () => (isOpen = false), { timeout: CONNECT_TIMEOUT_MS })
+    await new Promise<void>((resolve, reject) => {
+      // Of an attempt that fails at once, Android's side of the plugin tells only this.
+      const onDisconnect = () => {
+        isOpen = false
+        reject(new Error('Disconnected.'))
+      }
+      ble.connect(deviceId, onDisconnect, { timeout: CONNECT_TIMEOUT_MS }).then(resolve, reject)
+    }).catch((error) => {
+      // The plugin must forget this attempt, or its timer would break off the next one. This goes past the plugin's
+      // queue, which may still wait for the attempt, and begins a new one.
+      ble.disableQueue()
+      ble.disconnect(deviceId).catch(console.warn)
+      ble.enableQueue()
+      throw error
+    })
     isOpen = true
     return {
       services: () => ble.getServices(deviceId),
