@@ -18,8 +18,8 @@ test('a new host joins the Wi-Fi and is bound to a house', async ({ app, sandbox
   await choose(app, '无线')
   await app.tap('下一步')
   await app.tap('点击扫描附近WIFI')
-  await joinWifi(app, 'Qinghe-Office', 'barn-2026')
   await allowSearch(app)
+  await joinWifi(app, 'Qinghe-Office', 'barn-2026')
   sandbox.faults.refuse('house/list', '栋舍加载失败', { times: 1 })
   await setUpDevice(app, 'FMF_9031')
   await expect(app.text('SN26009031')).toBeVisible()
@@ -81,9 +81,9 @@ test('the feeders’ own Wi-Fi list takes a long password, and keeps it out of t
   await choose(app, '无线')
   await app.tap('下一步')
   await app.tap('点击附近扫描WIFI')
+  await allowSearch(app)
   await joinWifi(app, 'Qinghe-Office', password)
   expect(page.url()).not.toContain('enough')
-  await allowSearch(app)
   await setUpDevice(app, 'FMF_9031')
   expect(await app.phone.calls('bluetoothWrite')).toContain(
     `+DATA:34,{"ssid":"Qinghe-Office","pwd":"${password}"}`,

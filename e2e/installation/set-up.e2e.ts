@@ -27,6 +27,7 @@ test('a new tower joins the Wi-Fi, is named, and stands in the list', async ({ a
   await app.tap('确定')
   await app.choose('默认联网方式：', 'WIFI')
   await scanRow(app).click()
+  await allowSearch(app)
   await expect(app.rows).toHaveText(['TP-LINK_5F2A', '青禾一场料塔区', 'Qinghe-Office'])
   await expect(scanRow(app)).toContainText(/\d\d秒后可以再次刷新/)
   await scanRow(app).click()
@@ -40,7 +41,6 @@ test('a new tower joins the Wi-Fi, is named, and stands in the list', async ({ a
   await app.tap('取消', app.popup)
   await joinWifi(app, '青禾一场料塔区', 'pig&#%="2026')
   expect(page.url()).not.toContain('pig')
-  await allowSearch(app)
   await expect(app.rows).toHaveText([/A_QV_9002\s*距离最近/, 'A_QV_9003', 'A_QV_0101'])
 
   const unmute = sandbox.broker.mute()
@@ -158,8 +158,8 @@ test('changing a tower’s network tells the platform and goes back', async ({ a
   await app.open(basicInfo, { handed: { towerId: 101, deviceNo: 'LT26000101', network: '强' } })
   await app.tap('联网模式')
   await scanRow(app).click()
-  await joinWifi(app, 'Qinghe-Office', '12345678')
   await allowSearch(app)
+  await joinWifi(app, 'Qinghe-Office', '12345678')
   await setUpDevice(app, 'A_QV_0101', app.button('扫灰'))
   await app.expectRoute(basicInfo)
   expect((await frames(app))[0]).toBe('{"command":"set mode","value":"2","state":"2"}')
@@ -215,6 +215,19 @@ test('each way a device fails is told once, and it can be tried again', async ({
   expect(await frames(app)).toEqual(written)
   expect(await app.phone.calls('bluetoothDisconnect')).toHaveLength(4)
   expect((await app.phone.calls('bluetoothScan')).at(-1)).toBe('stop')
+})
+
+test('an iPhone that names no network leads to the settings, and can then scan at once', async ({ app }) => {
+  await app.phone.set({ osName: 'ios', locationPermission: 'denied', connectedWifi: null })
+  await app.open(NETWORK_MODE, { handed: { deviceType: 'tower_new', netMode: 1 } })
+  await scanRow(app).click()
+  await app.answerDialog('立即前往')
+  await app.phone.set({ locationPermission: 'granted' })
+  await scanRow(app).click()
+  await expect.poll(() => app.phone.calls('openSettings')).toEqual(['app', 'wifi'])
+  await app.phone.set({ connectedWifi: 'Qinghe-Office' })
+  await scanRow(app).click()
+  await expect(app.rows).toHaveText(['Qinghe-Office'])
 })
 
 test('the search waits for Bluetooth, and rests while the page is hidden', async ({ app }) => {

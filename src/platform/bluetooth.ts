@@ -44,7 +44,9 @@ const stateListeners = new Set<(isOn: boolean) => void>()
 async function askForLocation() {
   if (Capacitor.getPlatform() !== 'android') return
   const { Geolocation } = await import('@capacitor/geolocation')
-  await Geolocation.requestPermissions().catch(console.warn)
+  const answer = await Geolocation.requestPermissions().catch(console.warn)
+  // The plugin would only ask the same again.
+  if (answer && answer.coarseLocation !== 'granted') throw new Error('Permission denied.')
 }
 
 async function start() {

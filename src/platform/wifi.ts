@@ -1,6 +1,4 @@
 import { Capacitor } from '@capacitor/core'
-import { requirePhoneShell } from './ability'
-import { permissions } from './permissions'
 
 export interface WifiNetwork {
   /** The network's name. It is empty for a hidden one. */
@@ -11,12 +9,6 @@ export interface WifiNetwork {
 
 const SCAN_TIMEOUT_MS = 8000
 
-/** Both systems take the networks nearby for a position. */
-async function askForLocation() {
-  requirePhoneShell()
-  await permissions.request('location').catch(console.warn)
-}
-
 /** The plugin that scans answers on iOS before the system has, always with nothing, so iOS has another. */
 async function readConnectedName(): Promise<string> {
   if (Capacitor.getPlatform() === 'ios')
@@ -26,11 +18,11 @@ async function readConnectedName(): Promise<string> {
   return ssid === '<unknown ssid>' ? '' : ssid
 }
 
+/** Both systems take the networks nearby for a position, so ask for that permission first. */
 export const wifi = {
   /** The name of the network that the phone is on, if it is on one and may tell. Never rejects. */
   async connectedNetwork(): Promise<string | undefined> {
     try {
-      await askForLocation()
       return (await readConnectedName()) || undefined
     } catch {
       return undefined
@@ -39,7 +31,6 @@ export const wifi = {
 
   /** One entry for each access point, so a name may come several times. Rejects on iOS, which lets no app scan. */
   async scan(): Promise<WifiNetwork[]> {
-    await askForLocation()
     const { CapacitorWifi } = await import('@capgo/capacitor-wifi')
     let finish = () => {}
     const finished = new Promise<void>((resolve) => (finish = resolve))
