@@ -187,3 +187,24 @@ test('the Android shell asks whether the ticket’s photo is taken or chosen', a
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), app.tap('拍摄')])
   expect(await chooser.element().getAttribute('capture')).toBe('environment')
 })
+
+test('a camera’s large photo of the ticket is sent smaller, and upright', async ({ app, page }) => {
+  await app.open(WORKBENCH)
+  await app.tap('加料助手')
+  await app.answerDialog('同意')
+  const photo = await page.evaluate(() =>
+    Object.assign(document.createElement('canvas'), { width: 4000, height: 3000 }).toDataURL('image/jpeg'),
+  )
+  const jpeg = Buffer.from(photo.split(',')[1] ?? '', 'base64')
+  // Says that the phone was held upright.
+  const exif = 'ffe100224578696600004d4d002a00000008000101120003000000010006000000000000'
+  const buffer = Buffer.concat([jpeg.subarray(0, 2), Buffer.from(exif, 'hex'), jpeg.subarray(2)])
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    app.tap('拍照上传过磅单').then(() => app.answerDialog('同意')),
+  ])
+  await chooser.setFiles({ name: 'ticket.jpg', mimeType: 'image/jpeg', buffer })
+  const sent = app.screen.getByAltText('过磅单')
+  await expect(sent).toHaveJSProperty('naturalWidth', 1920)
+  await expect(sent).toHaveJSProperty('naturalHeight', 2560)
+})
