@@ -83,6 +83,25 @@ test('what has failed before the sending is not in doubt, unless it was so befor
   expect(send).toHaveBeenCalledTimes(3)
 })
 
+test('what cannot leave for want of a network is not in doubt, unless it was so before', async () => {
+  const feed = { what: '下料', to: 1 }
+  const another = { ...feed, to: 2 }
+  await lose(feed)
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  send.mockResolvedValue(failure('网络异常', { unanswered: 'in doubt' }))
+  await press(another)
+  await press(another)
+  expect(send).toHaveBeenCalledTimes(3)
+  await press(feed)
+  await answer('上次“下料”未收到处理结果')
+  await press(feed)
+  await answer('上次“下料”未收到处理结果', false)
+
+  // This one may have left all the same.
+  vi.spyOn(Date, 'now').mockReturnValueOnce(0)
+  await lose(another)
+})
+
 test('a form has one doubt, whichever of its buttons sends', async () => {
   const [form, another] = [{ pid: 'p1' }, { pid: 'p2' }]
   await lose({ what: '提交', to: form })

@@ -103,13 +103,17 @@ export async function sendOnce<Answer extends Answered>(
       throw error
     }
   }
+  const wasOffline = !navigator.onLine
+  const start = Date.now()
   const answer = await (waitingText === null ? sent() : withWaiting(waitingText, sent))
+  // Without a network a write fails at once. One that has taken longer may have left, whatever the browser says.
+  const neverLeft = wasOffline && !navigator.onLine && Date.now() - start < 2000
   if (hasSignedOut()) {
     // His session has ended meanwhile. Whoever has signed in since did not send it, and is told nothing.
     if (deed && !session.credentials().sessionId) await warnUnanswered({ checkIn: '', ...deed })
     return
   }
-  const unanswered = isFailure(answer) ? answer.unanswered : undefined
+  const unanswered = isFailure(answer) && !neverLeft ? answer.unanswered : undefined
   if (unanswered) answerLost.emit()
   if (unanswered === 'in doubt') return void (await warnUnanswered(deed))
   // A refusal leaves in doubt what was so before.
