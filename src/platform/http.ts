@@ -59,6 +59,7 @@ function toResponse(answer: HttpResponse): Response {
 export async function fetchInShell(url: string, request: ShellRequest): Promise<Response> {
   const { method, signal, timeout } = request
   const content = await contentOf(request)
+  const isIphone = Capacitor.getPlatform() === 'ios'
   return new Promise<HttpResponse>((resolve, reject) => {
     const giveUp = () => reject(new Error('The request was given up'))
     if (signal?.aborted) return giveUp()
@@ -68,8 +69,11 @@ export async function fetchInShell(url: string, request: ShellRequest): Promise<
       method,
       ...content,
       responseType: 'arraybuffer',
-      connectTimeout: timeout,
+      // An iPhone takes this for its only limit. Android waits so long for each of a server's addresses in turn.
+      connectTimeout: isIphone ? timeout : 20_000,
       readTimeout: timeout,
+      // An iPhone then gives the write a connection of its own. On an old one that has died, it would be lost.
+      disableRedirects: isIphone && method !== 'GET',
     }).then(resolve, reject)
   }).then(toResponse)
 }

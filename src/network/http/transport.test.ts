@@ -50,6 +50,17 @@ test('in the shell, queries, forms and files leave through the phone', async () 
   ])
 })
 
+test('Android has time for a server’s second address, and an iPhone may take as long as the request', async () => {
+  answer(200, {})
+  for (const platform of ['android', 'ios']) {
+    vi.spyOn(Capacitor, 'getPlatform').mockReturnValue(platform)
+    await sendForJson({ verb: 'POST', url, timeout: 60_000 })
+  }
+  const [android, iphone] = request.mock.calls.map(([{ connectTimeout }]) => connectTimeout)
+  expect(android).toBeLessThan(30_000)
+  expect(iphone).toBe(60_000)
+})
+
 test('a file that the phone cannot carry is refused, and never sent as an empty one', async () => {
   const large = new File(['abc'], 'a.mp4')
   Object.defineProperty(large, 'size', { value: 60 * 1024 * 1024 })
