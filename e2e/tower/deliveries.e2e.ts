@@ -186,6 +186,9 @@ test('the Android shell asks whether the ticket’s photo is taken or chosen', a
   await app.tap('拍照上传过磅单')
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), app.tap('拍摄')])
   expect(await chooser.element().getAttribute('capture')).toBe('environment')
+  await app.phone.set({ cameraPermission: 'denied' })
+  await chooser.setFiles([])
+  await app.expectToast('无法打开相机，请检查相机权限')
 })
 
 test('a camera’s large photo of the ticket is sent smaller, and upright', async ({ app, page }) => {

@@ -1,5 +1,6 @@
 import { Capacitor } from '@capacitor/core'
-import { openPopup } from '@/runtime'
+import { openPopup, showToast } from '@/runtime'
+import { permissions } from './permissions'
 
 export type MediaSource = 'camera' | 'album'
 
@@ -24,8 +25,13 @@ function openChooser(accept: string, count: number, source?: MediaSource): Promi
  * engines do not tell of one, and then this never resolves. So keep the choosing out of `useAction`.
  */
 export async function chooseFiles(accept: string, count: number, source?: MediaSource): Promise<File[]> {
+  if (Capacitor.getPlatform() !== 'android') return openChooser(accept, count, source)
   // The Android shell opens the camera or the album, but never offers both.
-  if (source || Capacitor.getPlatform() !== 'android') return openChooser(accept, count, source)
-  const picked = await openPopup((await import('./SourceSheet.vue')).default)
-  return picked ? openChooser(accept, count, picked) : []
+  const picked = source ?? (await openPopup((await import('./SourceSheet.vue')).default))
+  if (picked !== 'camera') return picked ? openChooser(accept, count, picked) : []
+  const files = await openChooser(accept, count, picked)
+  // The shell does not say that the user has refused it the camera.
+  if (!files.length && (await permissions.state('camera')) !== 'granted')
+    showToast('无法打开相机，请检查相机权限')
+  return files
 }
