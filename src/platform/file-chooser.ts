@@ -20,6 +20,14 @@ function openChooser(accept: string, count: number, source?: MediaSource): Promi
   })
 }
 
+let tidying: Promise<void> | undefined
+
+/** Android keeps every photo that its camera has taken for the app. Those of an earlier start are needed no more. */
+async function deleteOldPhotos() {
+  const { Directory, Filesystem } = await import('@capacitor/filesystem')
+  await Filesystem.rmdir({ directory: Directory.External, path: 'Pictures', recursive: true })
+}
+
 /**
  * The web view's own chooser. Without a `source` the user may take either. Resolves with none on a cancel; but older
  * engines do not tell of one, and then this never resolves. So keep the choosing out of `useAction`.
@@ -29,6 +37,8 @@ export async function chooseFiles(accept: string, count: number, source?: MediaS
   // The Android shell opens the camera or the album, but never offers both.
   const picked = source ?? (await openPopup((await import('./SourceSheet.vue')).default))
   if (picked !== 'camera') return picked ? openChooser(accept, count, picked) : []
+  // This fails when there are none.
+  await (tidying ??= deleteOldPhotos().catch(() => {}))
   const files = await openChooser(accept, count, picked)
   // The shell does not say that the user has refused it the camera.
   if (!files.length && (await permissions.state('camera')) !== 'granted')
