@@ -184,7 +184,8 @@ function fileNameOf(response: Response): string {
   const name = /filename\*?=(?:utf-8'')?"?([^";]+)/i.exec(
     response.headers.get('content-disposition') ?? '',
   )?.[1]
-  return new URLSearchParams(`name=${name ?? 'download'}`).get('name') ?? 'download'
+  // Without an ending, no phone could open it.
+  return new URLSearchParams(`name=${name ?? 'download.xlsx'}`).get('name') ?? 'download'
 }
 
 export async function downloadFileRequest(path: string): Promise<FarmResult<File>> {
