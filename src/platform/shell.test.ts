@@ -70,6 +70,15 @@ test('on an iPhone, a question of the system does not count as leaving the app',
   expect(changes).toEqual([false, true])
 })
 
+test('on Android, a question that closes over the app is no return to it', () => {
+  vi.spyOn(Capacitor, 'getPlatform').mockReturnValueOnce('android')
+  const changes: boolean[] = []
+  system.onForegroundChange((inFront) => changes.push(inFront))
+  const tell = vi.mocked(App.addListener).mock.lastCall?.[1] as unknown as (state: object) => void
+  for (const isActive of [true, false, true, true]) tell({ isActive })
+  expect(changes).toEqual([false, true])
+})
+
 test('a document’s name cannot lead out of its folder', async () => {
   await downloads.openDocument(
     Object.defineProperty(new File(['x'], ''), 'name', { value: '../../存栏.xlsx' }),

@@ -43,8 +43,14 @@ export const system = {
   isOnline: async (): Promise<boolean> => (await Network.getStatus()).connected,
 
   onForegroundChange(listener: (inFront: boolean) => void) {
-    if (Capacitor.getPlatform() !== 'ios')
-      return void App.addListener('appStateChange', ({ isActive }) => listener(isActive))
+    if (Capacitor.getPlatform() !== 'ios') {
+      let hasLeft = document.hidden
+      return void App.addListener('appStateChange', ({ isActive }) => {
+        // Android says "active" after each of its own questions as well, though nobody has left the app for one.
+        if (!isActive || hasLeft) listener(isActive)
+        hasLeft = !isActive
+      })
+    }
     // An iPhone also calls the app inactive while it asks the user whether the app may use the location.
     void App.addListener('pause', () => listener(false))
     void App.addListener('resume', () => listener(true))
