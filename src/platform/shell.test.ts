@@ -4,6 +4,7 @@ import { App } from '@capacitor/app'
 import { AppLauncher } from '@capacitor/app-launcher'
 import { Capacitor } from '@capacitor/core'
 import { Filesystem } from '@capacitor/filesystem'
+import { Network } from '@capacitor/network'
 import { LiveUpdate } from '@capawesome/capacitor-live-update'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { bluetooth, dial, downloads, system, updater } from '.'
@@ -21,6 +22,7 @@ vi.mock('@capacitor/app', () => ({ App: pluginWith('addListener') }))
 vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: pluginWith('openUrl') }))
 vi.mock('@capacitor/file-viewer', () => ({ FileViewer: pluginWith('openDocumentFromLocalPath') }))
 vi.mock('@capacitor/filesystem', () => ({ Directory: {}, Filesystem: pluginWith('writeFile') }))
+vi.mock('@capacitor/network', () => ({ Network: pluginWith('getStatus') }))
 vi.mock('@capawesome/capacitor-live-update', () => ({
   LiveUpdate: pluginWith('addListener', 'downloadBundle', 'setNextBundle'),
 }))
@@ -77,6 +79,11 @@ test('on Android, a question that closes over the app is no return to it', () =>
   const tell = vi.mocked(App.addListener).mock.lastCall?.[1] as unknown as (state: object) => void
   for (const isActive of [true, false, true, true]) tell({ isActive })
   expect(changes).toEqual([false, true])
+})
+
+test('a network from which only the farm’s servers can be reached will do', async () => {
+  vi.mocked(Network.getStatus).mockResolvedValueOnce({ connected: false, connectionType: 'wifi' })
+  expect(await system.isOnline()).toBe(true)
 })
 
 test('a document’s name cannot lead out of its folder', async () => {

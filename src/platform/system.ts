@@ -6,6 +6,7 @@ import { Network } from '@capacitor/network'
 import { settings } from '@/common/settings'
 import { isWebAddress } from '@/common/values'
 import { inPhoneShell } from './ability'
+import { fetchInShell } from './http'
 
 export interface SystemInfo {
   osName: 'android' | 'ios' | 'harmonyos' | 'other'
@@ -40,7 +41,14 @@ export const system = {
   /** The version of the pages, which an update of them puts ahead of the shell's own. */
   appVersion: async (): Promise<string> => settings.versionName,
 
-  isOnline: async (): Promise<boolean> => (await Network.getStatus()).connected,
+  async isOnline(): Promise<boolean> {
+    const { connected, connectionType } = await Network.getStatus()
+    // Android calls a network connected only if it reaches a server of its own from there.
+    const isOnline = connected || connectionType !== 'none'
+    // An iPhone sold in mainland China is offline until the user lets the app use data. It asks him when the app tries to.
+    if (!isOnline) void fetchInShell(settings.farmBaseUrl, { method: 'GET', timeout: 5000 }).catch(() => {})
+    return isOnline
+  },
 
   onForegroundChange(listener: (inFront: boolean) => void) {
     if (Capacitor.getPlatform() !== 'ios') {
