@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core'
 import { geolocation, type Position } from './location'
 import { permissions } from './permissions'
 
@@ -19,7 +20,9 @@ async function mayReadLocation(): Promise<boolean> {
   const state = await permissions.state('location')
   if (state === 'granted') return true
   try {
-    return (await permissions.request('location')) === 'granted'
+    const answer = await permissions.request('location')
+    // An iPhone may say so while its question is still open. The read then waits for the user.
+    return answer === 'granted' || (answer === 'undecided' && Capacitor.getPlatform() === 'ios')
   } catch {
     // Where the app cannot ask beforehand, the read itself brings up the question.
     return state !== 'denied'
