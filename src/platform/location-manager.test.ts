@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core'
 import { afterEach, expect, test, vi } from 'vitest'
 import { geolocation } from './location'
 import { requestLocation, type LocationFailure } from './location-manager'
@@ -24,3 +25,19 @@ test.each([
     expect(await requestLocation().catch(({ code }: LocationFailure) => code)).toEqual(outcome)
   },
 )
+
+test.each([
+  { metres: [1500, 20], taken: 20 },
+  { metres: [1500, 900, 1200], taken: 900 },
+])('of places that are $metres m off, Android’s best is taken', async ({ metres, taken }) => {
+  vi.useFakeTimers()
+  vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('android')
+  const watchPosition = (tell: PositionCallback) =>
+    metres.forEach((accuracy) =>
+      setTimeout(tell, 1000, { coords: { accuracy, latitude: accuracy, longitude: 0 } }),
+    )
+  vi.stubGlobal('navigator', { geolocation: { watchPosition, clearWatch() {} } })
+  const position = geolocation.position()
+  await vi.runAllTimersAsync()
+  expect((await position).latitude).toBe(taken)
+})
