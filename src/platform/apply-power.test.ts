@@ -35,7 +35,7 @@ test('Android explains until the user agrees, and then for no kind of that group
 test('a permission that is switched off leads to the settings, and the action stops', async () => {
   phone('ios', 'denied')
   const openSettings = vi.spyOn(permissions, 'openSettings').mockResolvedValue()
-  expect(await applyPower('scanCode')).toBe(true)
+  for (const kind of ['scanCode', 'album'] as const) expect(await applyPower(kind)).toBe(true)
   expect(await applyPower('location')).toBe(false)
   expect(vi.mocked(showConfirm).mock.calls[0]?.[0]).toBe('定位权限申请')
   expect(openSettings).toHaveBeenCalledOnce()

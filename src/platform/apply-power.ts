@@ -49,8 +49,6 @@ const KINDS = {
   },
   album: {
     name: '相册',
-    permission: 'album',
-    onlyIosAsks: true,
     explanation: '为了使用图片/视频选取功能，我们需要申请您访问设备的相册及存储卡的读取权限。',
   },
   cameraAndAlbum: cameraAndAlbumKind(

@@ -2,7 +2,7 @@ import type { PermissionState as PluginState } from '@capacitor/core'
 import { inPhoneShell, requirePhoneShell } from './ability'
 import { bluetooth } from './bluetooth'
 
-export type PhonePermission = 'camera' | 'album' | 'location' | 'notifications' | 'bluetooth' | 'call'
+export type PhonePermission = 'camera' | 'location' | 'notifications' | 'bluetooth' | 'call'
 export type PermissionState = 'granted' | 'denied' | 'undecided' | 'unknown'
 
 /** A page of the system's settings: this app's own, its notifications, or one of the phone's switches. */
@@ -14,8 +14,6 @@ type Question = 'checkPermissions' | 'requestPermissions'
 const ASK: Record<PhonePermission, (question: Question) => Promise<PluginState | 'limited'>> = {
   camera: async (question) =>
     (await (await import('@capacitor/camera')).Camera[question]({ permissions: ['camera'] })).camera,
-  album: async (question) =>
-    (await (await import('@capacitor/camera')).Camera[question]({ permissions: ['photos'] })).photos,
   location: async (question) =>
     (await (await import('@capacitor/geolocation')).Geolocation[question]()).location,
   notifications: async (question) =>
@@ -29,8 +27,7 @@ const ASK: Record<PhonePermission, (question: Question) => Promise<PluginState |
 async function shellState(permission: PhonePermission, question: Question): Promise<PermissionState> {
   requirePhoneShell()
   const state = await ASK[permission](question)
-  if (state === 'granted' || state === 'limited') return 'granted'
-  return state === 'denied' ? 'denied' : 'undecided'
+  return state === 'granted' || state === 'denied' ? state : 'undecided'
 }
 
 async function browserState(permission: PhonePermission): Promise<PermissionState> {
