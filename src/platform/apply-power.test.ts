@@ -41,6 +41,13 @@ test('a permission that is switched off leads to the settings, and the action st
   expect(openSettings).toHaveBeenCalledOnce()
 })
 
+test('a refusal that only the shell remembers does not lead to the settings', async () => {
+  phone('ios', 'denied')
+  vi.spyOn(permissions, 'request').mockResolvedValueOnce('granted')
+  expect(await applyPower('location')).toBe(true)
+  expect(showConfirm).not.toHaveBeenCalled()
+})
+
 test('oversized pictures are named and dropped; the others keep their position', async () => {
   phone('ios', 'granted')
   vi.spyOn(media, 'chooseImages').mockResolvedValue(

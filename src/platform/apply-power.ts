@@ -94,10 +94,13 @@ async function explain(kind: PermissionKind): Promise<boolean> {
 
 /** Asks before an action that needs a permission, and resolves whether it may go on. Never rejects. */
 export async function applyPower(kind: PermissionKind): Promise<boolean> {
-  const status = await getPermissionStatus(kind)
+  let status = await getPermissionStatus(kind)
   if (status === 'undecided') return explain(kind)
+  const { name, permission }: Kind = KINDS[kind]
+  // Android's shell still tells of a refusal once the settings say "ask every time". While it stands, this asks nobody.
+  if (status === 'denied' && permission) status = await permissions.request(permission).catch(() => 'denied')
   if (status === 'denied') {
-    const title = `${KINDS[kind].name}权限申请`
+    const title = `${name}权限申请`
     if (await showConfirm(title, '当前操作权限已被关闭，请前往系统设置进行打开', { confirmText: '立即前往' }))
       await permissions.openSettings().catch(showError)
   }
