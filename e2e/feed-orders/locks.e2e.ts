@@ -166,6 +166,17 @@ test('whoever goes to the settings for what a lock needs finds the search going 
   await expect(app.dialog).toBeHidden()
 })
 
+test('a lock is found once the phone’s position is on', async ({ app }) => {
+  await app.phone.set({ locationPermission: 'off' })
+  await openAs(app, 'driver', '车辆列表')
+  await app.tap('开关锁', app.row('豫RD30865'))
+  await expect(app.dialog).toContainText('手机的定位服务已被关闭')
+  await app.answerDialog('取消')
+  await app.phone.set({ locationPermission: 'granted' })
+  await agree(app)
+  await expectStarts(app, ['C8:47:8C:10:2A:02'])
+})
+
 test('a lock that was asked for hours ago does not open as its truck comes near', async ({ app }) => {
   await app.phone.set({ bluetooth: 'off' })
   await openAs(app, 'driver', '车辆列表')

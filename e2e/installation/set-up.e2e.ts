@@ -263,6 +263,16 @@ test('the search starts once the position has been allowed in the settings', asy
   await expect(app.rows).toHaveCount(2)
 })
 
+test('the search starts once the phone’s position is on', async ({ app }) => {
+  await app.phone.set({ locationPermission: 'off' })
+  await app.open(DISCOVERY, { handed: { deviceType: 'feeder', netType: 1 } })
+  await app.answerDialog('立即前往')
+  await expect.poll(() => app.phone.calls('openSettings')).toEqual(['location'])
+  await app.phone.set({ locationPermission: 'undecided' })
+  await allowSearch(app)
+  await expect(app.rows).toHaveCount(2)
+})
+
 test('an address alone binds nothing, and adding a device takes the right', async ({ app, sandbox }) => {
   const query = { loadingType: 'device', deviceType: 'tower', deviceNumber: 'LT26000101', deviceId: 108 }
   await app.open(CONNECT_NET, { query })

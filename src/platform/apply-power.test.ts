@@ -32,13 +32,16 @@ test('Android explains until the user agrees, and then for no kind of that group
   expect(showConfirm).toHaveBeenCalledTimes(3)
 })
 
-test('a permission that is switched off leads to the settings, and the action stops', async () => {
-  phone('ios', 'denied')
-  const openSettings = vi.spyOn(permissions, 'openSettings').mockResolvedValue()
+test.each([
+  ['denied', 'app'],
+  ['off', 'location'],
+] as const)('a permission that is %s leads to the settings, and the action stops', async (state, page) => {
+  phone('ios', state)
+  const openSettings = vi.spyOn(permissions, 'openSettings').mockReset().mockResolvedValue()
   for (const kind of ['scanCode', 'album'] as const) expect(await applyPower(kind)).toBe(true)
   expect(await applyPower('location')).toBe(false)
   expect(vi.mocked(showConfirm).mock.calls[0]?.[0]).toBe('定位权限申请')
-  expect(openSettings).toHaveBeenCalledOnce()
+  expect(openSettings.mock.calls).toEqual([[page]])
 })
 
 test('a refusal that only the shell remembers does not lead to the settings', async () => {

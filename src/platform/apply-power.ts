@@ -75,9 +75,10 @@ const consents = () => storage.get<Partial<Record<PermissionKind, boolean>>>(CON
 async function getPermissionStatus(kind: PermissionKind): Promise<PermissionState> {
   const { permission, onlyIosAsks }: Kind = KINDS[kind]
   const { osName } = system.info()
+  const state =
+    !permission || (onlyIosAsks && osName !== 'ios') ? 'granted' : await permissions.state(permission)
   // Android's stores want the app's own explanation before the system's prompt.
-  if (osName === 'android' && !consents()[kind]) return 'undecided'
-  return !permission || (onlyIosAsks && osName !== 'ios') ? 'granted' : permissions.state(permission)
+  return osName === 'android' && !consents()[kind] && state !== 'off' ? 'undecided' : state
 }
 
 async function explain(kind: PermissionKind): Promise<boolean> {
@@ -99,10 +100,11 @@ export async function applyPower(kind: PermissionKind): Promise<boolean> {
   const { name, permission }: Kind = KINDS[kind]
   // Android's shell still tells of a refusal once the settings say "ask every time". While it stands, this asks nobody.
   if (status === 'denied' && permission) status = await permissions.request(permission).catch(() => 'denied')
-  if (status === 'denied') {
-    const title = `${name}权限申请`
-    if (await showConfirm(title, '当前操作权限已被关闭，请前往系统设置进行打开', { confirmText: '立即前往' }))
-      await permissions.openSettings().catch(showError)
+  if (status === 'denied' || status === 'off') {
+    const closed = status === 'off' ? '手机的定位服务' : '当前操作权限'
+    const text = `${closed}已被关闭，请前往系统设置进行打开`
+    if (await showConfirm(`${name}权限申请`, text, { confirmText: '立即前往' }))
+      await permissions.openSettings(status === 'off' ? 'location' : 'app').catch(showError)
   }
   return status === 'granted'
 }

@@ -16,6 +16,7 @@ test.each([
   { state: 'undecided', answer: 'denied', reads: true, outcome: 1001 },
   { state: 'undecided', answer: undefined, reads: true, outcome: POSITION },
   { state: 'denied', answer: undefined, reads: true, outcome: 1001 },
+  { state: 'off', answer: undefined, reads: true, outcome: 1002 },
 ] as const)(
   'permission $state, prompt $answer, read works: $reads',
   async ({ state, answer, reads, outcome }) => {

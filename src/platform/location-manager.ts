@@ -19,6 +19,8 @@ export class LocationFailure extends Error {
 async function mayReadLocation(): Promise<boolean> {
   const state = await permissions.state('location')
   if (state === 'granted') return true
+  // Android would go on looking until the time is up.
+  if (state === 'off') throw new LocationFailure(UNREADABLE)
   try {
     const answer = await permissions.request('location')
     // An iPhone may say so while its question is still open. The read then waits for the user.

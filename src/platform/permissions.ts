@@ -3,7 +3,8 @@ import { inPhoneShell, requirePhoneShell } from './ability'
 import { bluetooth } from './bluetooth'
 
 export type PhonePermission = 'camera' | 'location' | 'notifications' | 'bluetooth' | 'call'
-export type PermissionState = 'granted' | 'denied' | 'undecided' | 'unknown'
+/** The position is `off` while the phone's own switch for it is, whatever the app may do. */
+export type PermissionState = 'granted' | 'denied' | 'undecided' | 'off'
 
 /** A page of the system's settings: this app's own, its notifications, or one of the phone's switches. */
 type SettingsPage = 'app' | 'notifications' | 'bluetooth' | 'wifi' | 'location'
@@ -41,6 +42,8 @@ export const permissions = {
     try {
       return await (inPhoneShell() ? shellState(permission, 'checkPermissions') : browserState(permission))
     } catch {
+      // The position's plugin refuses to answer while the phone's switch is off.
+      if (permission === 'location' && inPhoneShell()) return 'off'
       // Nobody can tell beforehand; the phone will ask when the ability is used.
       return 'undecided'
     }

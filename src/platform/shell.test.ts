@@ -4,10 +4,11 @@ import { App } from '@capacitor/app'
 import { AppLauncher } from '@capacitor/app-launcher'
 import { Capacitor } from '@capacitor/core'
 import { Filesystem } from '@capacitor/filesystem'
+import { Geolocation } from '@capacitor/geolocation'
 import { Network } from '@capacitor/network'
 import { LiveUpdate } from '@capawesome/capacitor-live-update'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { bluetooth, dial, downloads, system, updater } from '.'
+import { bluetooth, dial, downloads, permissions, system, updater } from '.'
 import { fetchInShell } from './http'
 
 const { pluginWith } = vi.hoisted(() => ({
@@ -22,6 +23,7 @@ vi.mock('@capacitor/app', () => ({ App: pluginWith('addListener') }))
 vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: pluginWith('openUrl') }))
 vi.mock('@capacitor/file-viewer', () => ({ FileViewer: pluginWith('openDocumentFromLocalPath') }))
 vi.mock('@capacitor/filesystem', () => ({ Directory: {}, Filesystem: pluginWith('writeFile') }))
+vi.mock('@capacitor/geolocation', () => ({ Geolocation: pluginWith('checkPermissions') }))
 vi.mock('@capacitor/network', () => ({ Network: pluginWith('getStatus') }))
 vi.mock('@capawesome/capacitor-live-update', () => ({
   LiveUpdate: pluginWith('addListener', 'downloadBundle', 'setNextBundle'),
@@ -84,6 +86,13 @@ test('on Android, a question that closes over the app is no return to it', () =>
 test('a network from which only the farm’s servers can be reached will do', async () => {
   vi.mocked(Network.getStatus).mockResolvedValueOnce({ connected: false, connectionType: 'wifi' })
   expect(await system.isOnline()).toBe(true)
+})
+
+test('a position that is switched off is told from one that is refused', async () => {
+  vi.mocked(Geolocation.checkPermissions).mockRejectedValueOnce(
+    new Error('Location services are not enabled'),
+  )
+  expect(await permissions.state('location')).toBe('off')
 })
 
 test('a document’s name cannot lead out of its folder', async () => {

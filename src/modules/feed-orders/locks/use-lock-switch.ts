@@ -9,6 +9,7 @@ import {
   applyPower,
   bluetooth,
   LockResultCode,
+  permissions,
   requestLocation,
   toGcj02,
   truckLock,
@@ -114,7 +115,13 @@ export function useLockSwitch() {
   }
 
   async function readPosition(): Promise<Position> {
-    if (!(await applyPower('switch_lock_location'))) throw new NotReady()
+    const wasOff = (await permissions.state('location')) === 'off'
+    if (!(await applyPower('switch_lock_location'))) {
+      // Nobody tells when the phone's position is switched on, and it takes no leaving of the app.
+      while (wasOff && (await permissions.state('location')) === 'off') await page.sleep(SEARCH_AGAIN_MS)
+      if (wasOff) takeChance()
+      throw new NotReady()
+    }
     const position = await requestLocation().catch(() => undefined)
     if (position) return position
     page.after(SEARCH_AGAIN_MS, takeChance)

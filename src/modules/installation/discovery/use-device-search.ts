@@ -34,9 +34,16 @@ export function useDeviceSearch(scanServices: readonly string[]) {
 
   const readAdapter = async () => (isAuthBlueTooth.value = (await bluetooth.state()) === 'on')
 
-  async function getDeviceList() {
+  async function getDeviceList(): Promise<void> {
     wasRefused = false
-    if (!(await applyPower('find_location'))) return void (wasRefused = true)
+    const wasOff = (await permissions.state('location')) === 'off'
+    if (!(await applyPower('find_location'))) {
+      if (!wasOff) return void (wasRefused = true)
+      // Nobody tells when the phone's position is switched on, and it takes no leaving of the app.
+      while (isHidden.value || (await permissions.state('location')) === 'off')
+        await page.sleep(REPORT_INTERVAL_MS)
+      return getDeviceList()
+    }
     const isOn = await readAdapter()
     isAllowed.value = true
     if (!isOn && page.isTop.value) await showNotice('提示', '蓝牙扫描失败，请检查蓝牙权限是否开启！')
