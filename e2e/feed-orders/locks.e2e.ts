@@ -177,6 +177,24 @@ test('a lock is found once the phone’s position is on', async ({ app }) => {
   await expectStarts(app, ['C8:47:8C:10:2A:02'])
 })
 
+test('whoever has refused Bluetooth is told so once, and the search goes on when he allows it', async ({
+  app,
+}) => {
+  await app.phone.set({ bluetoothPermission: 'denied' })
+  await openAs(app, 'driver', '车辆列表')
+  await app.tap('开关锁', app.row('豫RD30865'))
+  await agree(app)
+  await expect(app.dialog).toContainText('允许本应用使用蓝牙')
+  await app.answerDialog()
+  for (const bluetoothPermission of ['denied', 'granted']) {
+    await app.phone.lock()
+    await app.phone.set({ bluetoothPermission })
+    await app.phone.unlock()
+  }
+  await expectStarts(app, ['C8:47:8C:10:2A:02'])
+  await expect(app.dialog).toBeHidden()
+})
+
 test('a lock that was asked for hours ago does not open as its truck comes near', async ({ app }) => {
   await app.phone.set({ bluetooth: 'off' })
   await openAs(app, 'driver', '车辆列表')

@@ -128,10 +128,17 @@ export function useLockSwitch() {
     throw new NotReady()
   }
 
+  /** Whoever has refused Bluetooth would wait in vain, but need not hear so at each return. */
+  let knowsOfRefusal = false
+
   async function prepare(mac: string) {
     const position = await readPosition()
     const adapter = await bluetooth.state()
     if (adapter === 'off' && page.isTop.value) void showNotice('提示', '请打开系统蓝牙')
+    if (adapter === 'unavailable' && page.isTop.value && !knowsOfRefusal) {
+      knowsOfRefusal = true
+      void showNotice('提示', '请在系统设置中允许本应用使用蓝牙（附近的设备）')
+    }
     if (adapter !== 'on') throw new NotReady()
     return { position, permit: await mayOpen(mac) }
   }
