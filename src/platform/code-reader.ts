@@ -11,9 +11,19 @@ export interface ScannedCode {
 prepareZXingModule({ overrides: { locateFile: () => wasmUrl } })
 
 const detector = new BarcodeDetector()
+const middle = document.createElement('canvas')
 
-/** The first code in a picture or a video's current frame. */
+/** The square that holds the scanner's frame. A cheap phone would take twice as long to search all of the picture. */
+function middleOf(video: HTMLVideoElement) {
+  const { videoWidth, videoHeight } = video
+  const side = Math.min(videoWidth, videoHeight)
+  middle.width = middle.height = side
+  middle.getContext('2d')?.drawImage(video, (side - videoWidth) / 2, (side - videoHeight) / 2)
+  return middle
+}
+
+/** The first code in a picture, or in the middle of a video's current frame. */
 export async function readCode(picture: HTMLVideoElement | Blob): Promise<ScannedCode | undefined> {
-  const [code] = await detector.detect(picture)
+  const [code] = await detector.detect(picture instanceof Blob ? picture : middleOf(picture))
   return code?.rawValue ? { text: code.rawValue, isQrCode: code.format === 'qr_code' } : undefined
 }

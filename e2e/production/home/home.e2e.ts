@@ -6,6 +6,7 @@ import { herdOf } from '../../../sandbox/production/herd/index'
 import { pendingSows } from '../../../sandbox/production/herd/views'
 import { headCount } from '../../../sandbox/production/herd/stock-movements'
 import { expect, test, type App } from '../../support'
+import { drawBarCode } from '../../support/bar-code'
 import { WORKBENCH } from '../steps'
 
 const HOME = '/production/pages/productionpage'
@@ -224,27 +225,47 @@ test('a scanned code opens a production page, and nothing else', async ({ app })
   await test.step('the camera view reads a real code, with a decoder that the app serves itself', async () => {
     await app.phone.set({ realCamera: true })
     const camera = await app.page.evaluateHandle(() => {
-      const canvas = Object.assign(document.createElement('canvas'), { width: 480, height: 480 })
       const view = { picture: new Image(), streams: [] as MediaStream[] }
-      setInterval(() => canvas.getContext('2d')?.drawImage(view.picture, 0, 0), 50)
-      canvas.getContext('2d')?.fillRect(0, 0, 480, 480)
-      navigator.mediaDevices.getUserMedia = async () =>
-        view.streams[view.streams.push(canvas.captureStream()) - 1]!
+      // A phone held upright. Unless it is asked for more, its camera gives 480 × 640.
+      navigator.mediaDevices.getUserMedia = async (asked) => {
+        const { width, height } = asked?.video as Record<string, { ideal: number } | undefined>
+        const size = { width: height?.ideal ?? 480, height: width?.ideal ?? 640 }
+        const canvas = Object.assign(document.createElement('canvas'), size)
+        const context = canvas.getContext('2d')!
+        // As wide as the scanner's frame.
+        const side = size.height * 0.28
+        context.fillStyle = 'white'
+        setInterval(() => {
+          context.fillRect(0, 0, size.width, size.height)
+          context.drawImage(view.picture, (size.width - side) / 2, (size.height - side) / 2, side, side)
+        }, 50)
+        return view.streams[view.streams.push(canvas.captureStream()) - 1]!
+      }
       return view
     })
     const running = () => camera.evaluate(({ streams }) => streams.map(({ active }) => active))
+    const show = (picture: string) =>
+      camera.evaluate((view, address) => void (view.picture.src = address), picture)
 
     await app.tap('扫一扫')
     await expect.poll(running).toEqual([true])
     await app.systemBack()
     await expect.poll(running).toEqual([false])
 
+    // A phone may have taken the camera from the locked app.
     await app.tap('扫一扫')
-    const picture = await QRCode.toDataURL(code(HOUSE_SUMMARY), { width: 480 })
-    await camera.evaluate((view, address) => void (view.picture.src = address), picture)
+    await expect.poll(running).toEqual([false, true])
+    await app.phone.lock()
+    await app.phone.unlock()
+    await expect.poll(running).toEqual([false, false, true])
+    await show(await drawBarCode('SF1234567890123'))
+    await expect.poll(running).toEqual([false, false, false])
+
+    await show(await QRCode.toDataURL(code(HOUSE_SUMMARY)))
+    await app.tap('扫一扫')
     await app.expectRoute(HOUSE_SUMMARY)
     expect(app.query()).toEqual({})
-    await expect.poll(running).toEqual([false, false])
+    await expect.poll(running).toEqual([false, false, false, false])
     const fetched = await app.page.evaluate(() =>
       performance.getEntriesByType('resource').map(({ name }) => name),
     )
