@@ -22,8 +22,17 @@ function middleOf(video: HTMLVideoElement) {
   return middle
 }
 
+/** An iPhone's canvas holds hardly more pixels, and stays empty when a photo has them. */
+const MOST_PIXELS = 16_000_000
+
+async function fitCanvas(photo: Blob) {
+  const whole = await createImageBitmap(photo)
+  const scale = Math.sqrt(MOST_PIXELS / (whole.width * whole.height))
+  return scale < 1 ? createImageBitmap(whole, { resizeWidth: whole.width * scale }) : whole
+}
+
 /** The first code in a picture, or in the middle of a video's current frame. */
 export async function readCode(picture: HTMLVideoElement | Blob): Promise<ScannedCode | undefined> {
-  const [code] = await detector.detect(picture instanceof Blob ? picture : middleOf(picture))
+  const [code] = await detector.detect(picture instanceof Blob ? await fitCanvas(picture) : middleOf(picture))
   return code?.rawValue ? { text: code.rawValue, isQrCode: code.format === 'qr_code' } : undefined
 }
