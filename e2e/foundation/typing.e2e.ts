@@ -66,6 +66,14 @@ test('typing in the middle of a figure leaves the caret in its place', async ({ 
   await expect(weight).toHaveValue('12')
 })
 
+test('on iOS the field that has the focus comes into view above the keyboard', async ({ app }) => {
+  await app.phone.set({ osName: 'ios' })
+  await openForm(app)
+  await app.field('备注').click()
+  await app.page.setViewportSize({ width: 390, height: 400 })
+  await expect(app.field('备注')).toBeInViewport({ ratio: 1 })
+})
+
 test('a pasted card, phone or identity number keeps its last digits', async ({ app }) => {
   await app.open('tower/pages/add-feed-assistance/carplate-add')
   await paste(app, '电话号码', '+86 138 0013 8000')

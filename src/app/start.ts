@@ -121,8 +121,15 @@ function connectGestures() {
   guardFocus()
   system.onBackKey(systemBack)
   const { osName, installed } = system.info()
+  if (osName !== 'ios' || !installed) return
   // Safari has this swipe itself, and it arrives as the browser's back.
-  if (osName === 'ios' && installed) onEdgeSwipe(swipeBack)
+  onEdgeSwipe(swipeBack)
+  addEventListener('resize', showFocusedField)
+}
+
+/** An iPhone shrinks the page above its keyboard, but scrolls to the field before that. */
+function showFocusedField() {
+  document.querySelector('input:focus, textarea:focus')?.scrollIntoView({ block: 'center' })
 }
 
 function warnOfOldIos() {

@@ -3,12 +3,14 @@ const FAR_ENOUGH_PX = 80
 
 /** Calls `listener` when a finger that came down at the screen's left edge lifts well to the right. */
 export function onEdgeSwipe(listener: () => void) {
-  let start: Touch | undefined
+  let start: { clientX: number; clientY: number } | undefined
 
   function begin({ touches, target }: TouchEvent) {
     const [touch, second] = Array.from(touches)
     const isAtEdge = !!touch && !second && touch.clientX <= EDGE_PX
-    start = isAtEdge && !(target as Element).closest('[role=slider]') ? touch : undefined
+    const isMeant = isAtEdge && !(target as Element).closest('[role=slider]')
+    // A copy, because Safari may change the touch itself as the finger moves.
+    start = isMeant ? { clientX: touch.clientX, clientY: touch.clientY } : undefined
   }
 
   function end({ changedTouches }: TouchEvent) {
