@@ -195,11 +195,11 @@ test('decoded frames arrive, also after the broker restarts, and topics end with
 
 test('server HTML is drawn without its scripts, and its links leave the app alone', async ({ app }) => {
   const html =
-    '<p onclick="alert(1)">说明</p><a id="androidBridge"></a><img name="androidBridge"><script>alert(1)</script><a href="javascript:alert(1)">坏</a><a href="https://example.com/">好</a>'
+    '<p onclick="alert(1)">说明</p><a id="androidBridge"></a><img name="androidBridge"><script>alert(1)</script><a href="javascript:alert(1)">坏</a><a href="https://example.com/猪">好</a>'
   await app.open('/lab/live', { handed: { html } })
   expect(await app.screen.locator('.rich-text').innerHTML()).not.toMatch(/alert|androidBridge/)
   await app.text('好').click()
-  expect(await app.phone.calls('launch')).toEqual(['https://example.com/'])
+  expect(await app.phone.calls('launch')).toEqual(['https://example.com/%E7%8C%AA'])
 })
 
 test('corrupt and full storage end in defaults', async ({ app }) => {

@@ -85,7 +85,8 @@ export const system = {
 /** Opens a page in the phone's browser. Anything but http and https is refused. */
 export async function openWebAddress(url: string | null | undefined): Promise<void> {
   if (!isWebAddress(url)) throw new Error('链接无效')
-  await system.launch(url)
+  // Older iPhones take only an address whose Chinese characters are escaped.
+  await system.launch(new URL(url).href)
 }
 
 export const dial = (phoneNumber: string) => system.launch(`tel:${phoneNumber.replace(/[^\d+]/g, '')}`)
