@@ -202,6 +202,16 @@ test('server HTML is drawn without its scripts, and its links leave the app alon
   expect(await app.phone.calls('launch')).toEqual(['https://example.com/%E7%8C%AA'])
 })
 
+test('a video in server HTML plays within the page, and stops when the user leaves', async ({ app }) => {
+  await app.open('/lab/live', { handed: { html: '<video controls></video>' } })
+  const video = app.screen.locator('video')
+  await expect(video).toHaveJSProperty('playsInline', true)
+  await video.evaluate((player: HTMLVideoElement) => void player.play().catch(() => {}))
+  await expect(video).toHaveJSProperty('paused', false)
+  await app.phone.lock()
+  await expect(video).toHaveJSProperty('paused', true)
+})
+
 test('corrupt and full storage end in defaults', async ({ app }) => {
   await app.open('/lab/a')
   await app.page.addInitScript(() => {
