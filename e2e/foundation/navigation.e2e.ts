@@ -175,6 +175,15 @@ test('the back key leaves a page from which a link is still being read', async (
   await app.expectRoute('lab/a')
 })
 
+test('the back key ends a full screen, and the page stays', async ({ app }) => {
+  await app.open('/lab/a')
+  await perform(app, 'push b')
+  await app.screen.evaluate((page) => page.requestFullscreen())
+  await app.systemBack()
+  await expect.poll(() => app.page.evaluate(() => document.fullscreenElement)).toBe(null)
+  await app.expectRoute('lab/b')
+})
+
 test('going back twice from a page that stands alone opens home once', async ({ app }) => {
   await app.open('/lab/a')
   const sameHome = await app.page.evaluate(async () => {

@@ -201,6 +201,7 @@ export const systemBack = () => goBackOr(navigationHost.exit)
 export const swipeBack = () => goBackOr(() => {})
 
 function goBackOr(atFirstPage: () => void) {
+  if (document.fullscreenElement) return void document.exitFullscreen()
   const dialog = currentDialog.value
   if (dialog) return void (dialog.showCancel && dialog.answer(false))
   if (backIntercepted()) return
