@@ -282,9 +282,16 @@ test('alerts are read, a strategy is assigned, and a target corrected', async ({
   await expect(app.field('未读预警')).toBeHidden()
 
   await fromMenu(app, '策略切换')
-  await app.tap('阶段')
-  await app.screen.getByRole('option', { name: '产后' }).click()
-  await expect(app.rows.first()).toContainText('产后、')
+  const showPhase = async (phase: string) => {
+    await app.tap('阶段')
+    await app.screen.getByRole('option', { name: phase }).click()
+    await expect(app.rows.first()).toContainText(`${phase}、`)
+  }
+  await app.rows.first().getByRole('checkbox').click()
+  await showPhase('产后')
+  await showPhase('产前')
+  await expect(app.rows.first().getByRole('checkbox')).not.toBeChecked()
+  await showPhase('产后')
   await app.field('请输入栏位').fill('B-8')
   await app.screen.getByRole('checkbox', { name: '全选' }).click()
   await app.tap('确定')

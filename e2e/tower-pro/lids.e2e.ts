@@ -232,6 +232,10 @@ test('only the ticked lid opens, on the tower that it was ticked for', async ({ 
   sandbox.faults.succeed('listByCoverStatus', listed)
   await app.open(LIST)
   await app.tap('批量开盖')
+  await tick(app, '塔1101').click()
+  // Whoever starts afresh must not open a lid that he no longer thinks of.
+  await app.pullDown()
+  await expect(tick(app, '塔1101')).not.toBeChecked()
   await tick(app, '塔1102').click()
   listed[1]!.name = '塔1103'
   await app.tap('批量开盖')

@@ -34,6 +34,7 @@ export function useStrategySwitch() {
     () => list.rows,
     ({ deviceNo }) => deviceNo,
   )
+  watch(() => list.openings, selection.clear)
 
   const prenatal = useRemote(() => farmApi.getPrenatalList())
   const postpartum = useRemote(() => farmApi.getPostpartumList())
