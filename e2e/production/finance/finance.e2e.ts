@@ -7,7 +7,8 @@ import { breedingFarm, chooseSubject, confirmSuccess, expectRefusal, tapChip, WO
 const FINANCE = `${WORKBENCH}/general_financial_data`
 
 const entries = (app: App) => app.screen.getByRole('article')
-const week = (app: App) => app.button(/^第\d+周$/).first()
+const weeks = (app: App) => app.button(/^第\d+周$/)
+const week = (app: App) => weeks(app).first()
 
 async function book(app: App, amount: string) {
   await app.type('总金额（元）', amount)
@@ -132,6 +133,18 @@ test('a week loads page by page, stays open through a reload, and closes when a 
   await week(app).scrollIntoViewIfNeeded()
   await app.pullDown()
   await expect(entries(app)).toHaveCount(20)
+})
+
+test('an open week leaves the same week of the year before closed', async ({ app, sandbox }) => {
+  const bookings = ledger(breedingFarm(sandbox.world))
+  const sale = bookings[0]!
+  bookings.splice(0, Infinity, ...times(55, (id) => ({ ...sale, id, occurTime: daysAgo(7 * id) })))
+  await app.open(`${FINANCE}/index`)
+  // The newest may be a 53rd week, which the year before had not.
+  await weeks(app).nth(1).click()
+  await expect(entries(app)).toHaveCount(1)
+  await app.scrollUntil(app.text('没有更多数据了'))
+  expect(sandbox.requests('/page-in')).toHaveLength(1)
 })
 
 test('among subjects of one name, going back a step keeps the one that was chosen', async ({
