@@ -79,7 +79,8 @@ export function useFatteningDashboard() {
     status,
     message: computed(() => failed.value?.message ?? ''),
     outdated: computed(() => remotes.some(({ outdated }) => outdated)),
-    reload: onLoadData,
+    reload,
+    refresh: onLoadData,
   })
 
   void onLoadData()
