@@ -55,11 +55,12 @@ export function useCompanyList<Row>(kind: ListKind<Row>, company: Ref<TreeNode |
   )
 
   const list: PagedListState<Row> = usePagedList(
-    async (paging, filter: object) =>
+    async (paging, filter: object) => {
+      const answer = companies.data ? undefined : { ...failure(), ...(await companies.reload()) }
       // The rows wait for the tree, and fail with it: asked for sooner, they would not be the chosen company's.
-      companies.data
-        ? kind.load({ ...asPageAndSize(paging), ...filter })
-        : { ...failure(), ...(await companies.reload()), data: [] },
+      if (answer && (!answer.isOk || company.value)) return { ...answer, data: [] }
+      return kind.load({ ...asPageAndSize(paging), ...filter })
+    },
     {
       pageSize: PAGE_SIZE,
       filter: () => ({ companyId: company.value?.id ?? '', ...search.draft }),
