@@ -3,7 +3,16 @@ import { parseJson } from '@/common/values'
 import { getAgreement } from '@/network/http/mall-api/agreements'
 import { applyForShop } from '@/network/http/mall-api/shop-application'
 import { submit, useAction } from '@/page-kit'
-import { onPageShow, reLaunch, showError, showNotice, showToast, SIGN_IN_PAGE, usePage } from '@/runtime'
+import {
+  onPageShow,
+  reLaunch,
+  showError,
+  showNotice,
+  showToast,
+  SIGN_IN_PAGE,
+  usePage,
+  withWaiting,
+} from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { loginBackUrl } from '@/store/session'
 import { applicationProblem, asSent, ApplicationStatus, readApplication } from './application'
@@ -39,7 +48,7 @@ export function useApplication() {
     const deed = { what: '提交申请', to: page, checkIn: '申请记录' }
     if (!(await submit(() => applyForShop(asSent(merchantData.value)), '提交中', deed))) return
     mall.merSttledData = {}
-    await page.sleep(1000)
+    await withWaiting('提交中', page.sleep(1000))
     successful.value = true
   })
 
