@@ -152,4 +152,11 @@ if (!existsSync(system)) {
   })
 }
 stampVersion[system]()
+// An iPhone that parses a JSON answer loses the order of its members. Xcode builds Capacitor from here.
+if (system === 'ios')
+  replaceIn(
+    'node_modules/@capacitor/ios/Capacitor/Capacitor/Plugins/HttpRequestHandler.swift',
+    /(responseType == \.json \{\s+output\["data"\] = ).*/,
+    '$1String(decoding: data, as: UTF8.self)',
+  )
 execSync(`npx cap sync ${system}`, { stdio: 'inherit' })

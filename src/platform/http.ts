@@ -38,12 +38,11 @@ async function contentOf({ body, headers }: ShellRequest): Promise<Partial<HttpO
   }
 }
 
-/** We ask for Base64, but JSON comes parsed whatever is asked, and Android gives an error's body as text. */
+/** We ask for Base64, but an iPhone gives JSON as text, and Android gives it parsed and an error's body as text. */
 function bodyOf({ status, data }: HttpResponse, type: string): BodyInit | null {
   if (WITHOUT_BODY.includes(status) || data === undefined) return null
   if (typeof data !== 'string') return JSON.stringify(data)
-  if (type.includes('application/json') || (status >= 400 && Capacitor.getPlatform() === 'android'))
-    return data
+  if (/application\/json/i.test(type) || (status >= 400 && Capacitor.getPlatform() === 'android')) return data
   return Uint8Array.from(atob(data), (character) => character.charCodeAt(0))
 }
 

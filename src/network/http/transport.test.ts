@@ -76,6 +76,7 @@ test('a file that the phone cannot carry is refused, and never sent as an empty 
 
 test.each([
   ['parsed JSON', 'android', 200, 'application/json', { msg: '好' }, '{"msg":"好"}'],
+  ['JSON as text', 'ios', 200, 'application/json', '{"b":1,"a":2}', '{"b":1,"a":2}'],
   ['JSON under another type', 'android', 200, 'text/plain', 'eyJtc2ciOiLl\npb0ifQ==\n', '{"msg":"好"}'],
   ['an error as text', 'android', 502, 'text/html', '<h1>Bad Gateway</h1>', '<h1>Bad Gateway</h1>'],
   ['an error as Base64', 'ios', 502, 'text/html', btoa('Bad Gateway'), 'Bad Gateway'],
