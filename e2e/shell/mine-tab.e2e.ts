@@ -117,7 +117,7 @@ test('the web view keeps a guide’s reader in the guide, and a page away from t
   expect(app.errors.splice(0).join()).toContain('frame-src')
 })
 
-test('a foreign site opens only by the app’s own link, and gains nothing by leading back', async ({
+test('a foreign site opens in the browser, and a framed one gains nothing at the app’s origin', async ({
   app,
   sandbox,
 }) => {
@@ -126,12 +126,18 @@ test('a foreign site opens only by the app’s own link, and gains nothing by le
     <p></p><script>document.querySelector('p').textContent = location.pathname + ' ' + origin</script>`
   await app.page
     .context()
-    .route(/^https:..foreign|files.probe/, (route) => route.fulfill({ contentType: 'text/html', body }))
+    .route(/^https:..foreign|files.(legal|probe)/, (route) =>
+      route.fulfill({ contentType: 'text/html', body }),
+    )
   await app.open('pages/webview/webview', { query, as: null })
   await expect(app.text('链接无效')).toBeVisible()
 
-  await app.open('/lab/a')
-  await app.page.evaluate((given) => void window.lab.navigateTo('/pages/webview/webview', given), query)
+  await app.open('pages/webview/webview', { handed: query })
+  await expect(app.button('打开网页')).toBeVisible()
+  await expect(app.screen.locator('iframe')).toHaveCount(0)
+  expect(await app.phone.calls('launch')).toEqual([query.url])
+
+  await app.open('pages/webview/webview', { handed: { url: `${sandbox.url}/files/legal/privacy` } })
   const content = app.screen.frameLocator('iframe').frameLocator('iframe')
   const [opened] = await Promise.all([
     app.page.context().waitForEvent('page'),
@@ -141,14 +147,6 @@ test('a foreign site opens only by the app’s own link, and gains nothing by le
   await opened.close()
   await content.getByText('home').click()
   await expect(content.locator('p')).toHaveText('/files/probe null')
-
-  await app.phone.set({ osName: 'ios' })
-  await app.open('pages/webview/webview', { handed: query })
-  await expect(app.text('已在浏览器中打开')).toBeVisible()
-  await expect(app.screen.locator('iframe')).toHaveCount(0)
-  expect(await app.phone.calls('launch')).toEqual([query.url])
-  await app.open('pages/webview/webview', { handed: { url: `${sandbox.url}/files/legal/privacy` } })
-  await expect(content.locator('h2')).toBeVisible()
 })
 
 test('a picker forwards to production pages only', async ({ app }) => {

@@ -10,7 +10,7 @@ export function embed(host: HTMLIFrameElement, visit: Visit, onLoad: () => void)
   if (!around) return
   const policy = around.createElement('meta')
   policy.httpEquiv = 'Content-Security-Policy'
-  policy.content = `frame-src ${spaces?.map((space) => `${space} ${space}/`).join(' ') ?? 'http: https:'}`
+  policy.content = `frame-src ${spaces.map((space) => `${space} ${space}/`).join(' ')}`
   around.head.append(policy)
 
   const frame = around.createElement('iframe')

@@ -30,13 +30,13 @@ test.each([
   ['https://docs.example.com/stranger', false],
   ['https://www.example.com.evil.test/', false],
   ['https://www.example.com@evil.test/', false],
-])('from outside, %s is shown: %s', (given, isShown) => {
+])('%s is shown within the app: %s', (given, isShown) => {
   expect(!!planVisit(given, { isFromOutside: true })).toBe(isShown)
+  expect(planVisit(given)?.leavesApp).toBe(!isShown)
 })
 
 test('a page has its own origin only where it cannot get to the app’s', () => {
   expect(planVisit('https://www.example.com/Three?id=1')?.keepsOrigin).toBe(true)
-  expect(planVisit('https://www.example.com/privacy')?.keepsOrigin).toBe(false)
   expect(planVisit(`${location.origin}/guide/1`, { space: `${location.origin}/guide` })?.keepsOrigin).toBe(
     false,
   )

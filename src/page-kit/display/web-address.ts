@@ -4,8 +4,10 @@ import { isWebAddress } from '@/common/values'
 /** A web page to show, and what it may do. */
 export interface Visit {
   url: URL
-  /** The addresses that it has to stay beneath. Without them it may lead anywhere. */
-  spaces?: string[]
+  /** It is foreign. In a frame it would have no session, and an iPhone's shell would take its calls for the app's. */
+  leavesApp: boolean
+  /** The addresses that it has to stay beneath. */
+  spaces: string[]
   /** It has its own cookies and storage. */
   keepsOrigin: boolean
   opensWindows: boolean
@@ -14,13 +16,10 @@ export interface Visit {
 const originOf = (address: string) => new URL(address).origin
 const isBeneath = (url: URL, space: string) => `${url.origin}${url.pathname}/`.startsWith(`${space}/`)
 
-/** The configured pages that are programs, and need their storage. */
-const webApps = () => [settings.pointCloudPageUrl, settings.merchantServiceUrl].filter(Boolean)
-
 /** Not the file bucket, nor the whole of the guide's host: others publish there too. */
 function configuredSpaces() {
-  const { webBaseUrl, userAgreementUrl, privacyPolicyUrl, userGuideUrl } = settings
-  const pages = [webBaseUrl, userAgreementUrl, privacyPolicyUrl, ...webApps()].filter(Boolean)
+  const { webBaseUrl, userAgreementUrl, privacyPolicyUrl, pointCloudPageUrl, userGuideUrl } = settings
+  const pages = [webBaseUrl, userAgreementUrl, privacyPolicyUrl, pointCloudPageUrl].filter(Boolean)
   return [...pages.map(originOf), userGuideUrl].filter(Boolean)
 }
 
@@ -34,10 +33,9 @@ function readAddress(given: string): URL | undefined {
   }
 }
 
-function spacesFor(url: URL, isFromOutside: boolean): string[] | undefined {
-  if (webApps().some((address) => isBeneath(url, address))) return [url.origin]
-  return isFromOutside ? configuredSpaces() : undefined
-}
+/** The point clouds' page is a program. Confined to its own site, it has its storage wherever the others are. */
+const spacesFor = (url: URL) =>
+  isBeneath(url, settings.pointCloudPageUrl) ? [url.origin] : configuredSpaces()
 
 /** Nothing for an address that may not be shown. */
 export function planVisit(
@@ -46,10 +44,11 @@ export function planVisit(
 ): Visit | undefined {
   const url = readAddress(given)
   if (!url) return
-  const spaces = space === undefined ? spacesFor(url, isFromOutside) : [space]
-  if (spaces && !spaces.some((allowed) => isBeneath(url, allowed))) return
+  const spaces = space === undefined ? spacesFor(url) : [space]
+  const leavesApp = !spaces.some((allowed) => isBeneath(url, allowed))
+  if (leavesApp && (isFromOutside || space !== undefined)) return
   // A frame keeps this right wherever it goes next, and at the app's origin it would be the app's.
-  const keepsOrigin = !!spaces && !spaces.map(originOf).includes(location.origin)
+  const keepsOrigin = !spaces.map(originOf).includes(location.origin)
   // A new window cannot be held to a space.
-  return { url, spaces, keepsOrigin, opensWindows: space === undefined }
+  return { url, leavesApp, spaces, keepsOrigin, opensWindows: space === undefined }
 }
