@@ -109,7 +109,13 @@ test('the page collects, hands out coupons, shares, reaches the service and draw
   sandbox,
 }) => {
   const customer = customerOf(sandbox.world, app.account())
-  byId(products(sandbox.world), 1).content += '<img src="/icon.svg" onload="document.title=\'taken\'">'
+  byId(products(sandbox.world), 1).content +=
+    '<img src="/icon.svg" onload="document.title=\'taken\'"><img src="//pictures.test/1.svg">'
+  const referrers: string[] = []
+  await app.page.route('https://pictures.test/*', (route) => {
+    referrers.push(route.request().headers().referer ?? 'none')
+    return route.fulfill({ contentType: 'image/svg+xml', body: '<svg xmlns="http://www.w3.org/2000/svg" />' })
+  })
   await app.open(PAGE, { query: { id: 1, mt: 0, sd: 77 } })
 
   await app.doubleTap(app.button('收藏'))
@@ -151,6 +157,7 @@ test('the page collects, hands out coupons, shares, reaches the service and draw
   await app.tab('详情').click()
   await expect(app.tab('详情')).toHaveAttribute('aria-selected', 'true')
   await expect(app.screen.locator('img[src="/icon.svg"]')).not.toHaveAttribute('onload')
+  expect(referrers).toEqual(['none'])
   await app.button('进店').scrollIntoViewIfNeeded()
   await app.tap(/青禾哺乳母猪料/)
   await expect(app.screen.getByRole('heading', { level: 1 })).toContainText('青禾哺乳母猪料')

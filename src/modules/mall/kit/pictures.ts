@@ -2,7 +2,9 @@ import { useMallStore } from '@/store/mall'
 
 /** Completes a picture's address with the mall's image host. Empty while that is not known. */
 export function setDomain(address: string | null | undefined): string {
-  if (!address || /^(https?:|data:|blob:|\/\/)/i.test(address)) return address ?? ''
+  // An iPhone would take the app's own scheme for the one that is missing.
+  if (address?.startsWith('//')) return `https:${address}`
+  if (!address || /^(https?:|data:|blob:)/i.test(address)) return address ?? ''
   const { imgHost } = useMallStore()
   return imgHost && imgHost + address.replace(/^\//, '')
 }
