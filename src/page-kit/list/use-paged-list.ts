@@ -25,12 +25,12 @@ export function usePagedList<Row, Filter = undefined>(
   return usePaging<Row, Filter, Rows<Row>>(
     {
       load: (pageNum, filter) => load({ pageNum, pageSize }, filter),
-      read(data, { rowsBefore }) {
+      read(data, { pageNum }) {
         const rows = rowsOf(data)
         const total = Array.isArray(data) ? undefined : data?.total
-        // More rows than were asked for means that the endpoint does not page at all.
-        const isLast = rows.length !== pageSize || (!!total && rowsBefore + rows.length >= total)
-        return { rows, total, isLast }
+        // More rows than were asked for means that the endpoint does not page at all. Some totals count only the page.
+        const hasAll = Number(total) > pageSize && pageNum * pageSize >= Number(total)
+        return { rows, total, isLast: rows.length !== pageSize || hasAll }
       },
     },
     options,

@@ -1,5 +1,6 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, test } from 'vitest'
+import type { Paging } from '@/network/http/farm-api/types'
 import { failure, success, type FarmResult } from '@/network/http/farm-result'
 import { usePagedList } from './use-paged-list'
 
@@ -62,4 +63,21 @@ test('a pull-down or another filter begins at the top, and its failure takes the
     await answer(['a', 'b'])
     expect(list).toMatchObject({ status: 'content', rows: ['a', 'b'], openings: 2 })
   }
+})
+
+test('a total that counts only the page does not end a list, and a page that comes again does', async () => {
+  const pages = [
+    ['a', 'b'],
+    ['c', 'd'],
+    ['c', 'd'],
+  ]
+  // It counts only the page, and answers a page past the last with the last.
+  const load = async ({ pageNum }: Paging) => success({ rows: pages[pageNum - 1], total: 2 })
+  const list = usePagedList(load, { pageSize: 2 })
+  await flushPromises()
+  await list.loadMore()
+  expect(list).toMatchObject({ rows: ['a', 'b', 'c', 'd'], total: 4, finished: false })
+  await list.loadMore()
+  await list.reload()
+  expect(list).toMatchObject({ rows: ['a', 'b', 'c', 'd'], total: 4, finished: true })
 })

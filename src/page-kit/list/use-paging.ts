@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { deepCopy } from '@/common/values'
+import { deepCopy, isRecord } from '@/common/values'
 import { joinFarmRequests, type FarmResult } from '@/network/http/farm-result'
 import type { FreshState } from '../state/fresh'
 import { statusOf } from '../state/load-state'
@@ -24,7 +24,7 @@ export interface PagingOptions<Row, Filter> {
 /** Each verb resolves with its request's result, or with nothing when none went out or a newer one overtook it. */
 export interface PagedListState<Row> extends FreshState {
   rows: Row[]
-  /** As the server counts them; the rows loaded when it does not. */
+  /** As the server counts them, but no fewer than are loaded. */
   total: number
   /** The rows answer an earlier filter, since the answer to the one in force has not come. */
   isSuperseded: boolean
@@ -53,10 +53,9 @@ export interface PagedListState<Row> extends FreshState {
 /** How one server's lists are asked for and read. */
 interface PageSource<Row, Filter, Data> {
   load(pageNum: number, filter: Filter): Promise<FarmResult<Data>>
-  /** `rowsBefore` counts the rows of the earlier pages. */
   read(
     data: Data | null | undefined,
-    place: { pageNum: number; rowsBefore: number },
+    place: { pageNum: number },
   ): { rows: Row[]; total?: number | null; isLast: boolean }
 }
 
@@ -76,6 +75,8 @@ export function usePaging<Row, Filter, Data>(
   }) as PagedListState<Row>
   const run = useLoader(list, { hasContent: () => list.rows.length > 0, clear }, { isFeed })
   let lastPage: { pageNum: number; applied: Filter } | undefined
+  /** The ids of the last page's rows, or the rows themselves. */
+  let lastContent = ''
 
   async function loadPages(first: number, last: number, applied: Filter, isNewQuestion: boolean) {
     if (first === 1) {
@@ -106,10 +107,14 @@ export function usePaging<Row, Filter, Data>(
       list.generation++
     }
     const rowsBefore = list.rows.length
-    const { rows, total, isLast } = read(data, { pageNum, rowsBefore })
-    list.rows.push(...rows)
-    list.total = Number(total ?? list.rows.length)
-    list.finished = isLast
+    const { rows, total, isLast } = read(data, { pageNum })
+    // Some endpoints answer every page alike, and some answer one past the last with the last.
+    const content = JSON.stringify(rows.map((row) => (isRecord(row) && row.id) || row))
+    const isRepeated = pageNum > 1 && content === lastContent
+    lastContent = content
+    if (!isRepeated) list.rows.push(...rows)
+    list.total = Math.max(Number(total) || 0, list.rows.length)
+    list.finished = isLast || isRepeated
     onPage?.(list.rows.slice(rowsBefore), pageNum)
   }
 

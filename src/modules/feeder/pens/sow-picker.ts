@@ -67,7 +67,6 @@ export const firmSows: SowSource = {
   header: ['个体号', '耳号', '状态', '胎次'],
   async load(_paging, keyword) {
     const result = await farmApi.getFeederFieldDetailChosePigList({ keyword })
-    const list = rowsOf(result.data).map(firmRow)
-    return { ...result, data: { list, total: list.length } }
+    return { ...result, data: { list: rowsOf(result.data).map(firmRow) } }
   },
 }

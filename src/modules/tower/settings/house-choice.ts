@@ -24,8 +24,6 @@ export const asLinks = (houses: readonly ChosenHouse[]) => ({
   houseIds: houses.map(({ id }) => id).join(','),
 })
 
-const PAGE_SIZE = 10
-
 export const loadHouses = (paging: Paging) => farmApi.getPigBuildingList(asPageAndSize(paging))
 
 /** The chosen ids after a tap on one. The transfer tower and the houses exclude each other. */
@@ -34,20 +32,15 @@ export function toggleHouse(chosen: readonly string[], id: string): string[] {
   return id === TRANSFER_TOWER.id ? [id] : [...chosen.filter((other) => other !== TRANSFER_TOWER.id), id]
 }
 
-/** The houses with those ids, reading on past the loaded pages until all are found or the list ends. */
+/** The houses with those ids. All are read if one is on a page that has not been loaded. */
 export async function findHouses(
   ids: readonly string[],
   loaded: { rows: readonly ChosenHouse[]; finished: boolean },
 ): Promise<RepeatableResult<ChosenHouse[]>> {
-  const known: ChosenHouse[] = [TRANSFER_TOWER, ...loaded.rows]
-  const found = () => ids.flatMap((id) => known.find((house) => sameId(house.id, id)) ?? [])
-  let { finished } = loaded
-  let pageNum = Math.floor(loaded.rows.length / PAGE_SIZE)
-  while (!finished && found().length < ids.length) {
-    const { data, ...result } = await loadHouses({ pageNum: ++pageNum, pageSize: PAGE_SIZE })
-    if (!result.isOk) return result
-    known.push(...rowsOf(data))
-    finished = rowsOf(data).length !== PAGE_SIZE || pageNum * PAGE_SIZE >= (data?.total ?? Infinity)
-  }
-  return success(found())
+  const among = (houses: readonly ChosenHouse[]) =>
+    ids.flatMap((id) => [TRANSFER_TOWER, ...houses].find((house) => sameId(house.id, id)) ?? [])
+  const found = among(loaded.rows)
+  if (loaded.finished || found.length === ids.length) return success(found)
+  const { data, ...result } = await loadHouses({ pageNum: 1, pageSize: 999_999 })
+  return result.isOk ? success(among(rowsOf(data))) : result
 }

@@ -15,12 +15,13 @@ function createHistory({ pigGroupId, piggyId, pigBreedingId }: DueImmunisation) 
     immediate: false,
     onError: showToast,
   })
+  const hasMore = () => !records.finished && records.rows.length < records.total
   const load = useAction(async () => {
     const isFirst = records.status !== 'content'
     const result = await (isFirst ? records.reload() : records.loadMore())
-    if (result?.isOk && records.finished) showToast('已加载全部')
+    if (result?.isOk && !hasMore()) showToast('已加载全部')
   })
-  return reactive({ open: false, records, load })
+  return reactive({ open: false, records, load, hasMore })
 }
 
 export type History = ReturnType<typeof createHistory>
