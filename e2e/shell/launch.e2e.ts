@@ -1,4 +1,5 @@
 import { HOME_PAGE, LAUNCH_PAGE } from '@/runtime/address'
+import { sessions } from '../../sandbox/accounts/sessions'
 import { newestRelease } from '../../sandbox/shell/releases'
 import { expect, test, type App } from '../support'
 
@@ -104,6 +105,14 @@ test('a platform that cannot be reached is asked again when the user taps or com
   await expect(app.button('点击重试')).toBeHidden()
   await page.clock.fastForward(1500)
   await app.expectRoute(HOME_PAGE)
+})
+
+test('a start with an expired token opens a home page that is complete', async ({ app, sandbox, page }) => {
+  await app.open('/lab/a')
+  sessions(sandbox.world).farmTokens.clear()
+  await page.goto(`${sandbox.url}/icon.svg`)
+  await page.goto(sandbox.url)
+  await expect(app.button(/生产管理/)).toBeVisible()
 })
 
 test('a start whose code does not arrive can be tried again, and never ends on an empty screen', async ({
