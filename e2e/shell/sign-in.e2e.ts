@@ -1,7 +1,7 @@
 import { HOME_PAGE, COMPLETE_ACCOUNT_PAGE, SIGN_IN_PAGE } from '@/runtime/address'
 import { captchas } from '../../sandbox/accounts/captcha'
 import { PASSWORD } from '../../sandbox/accounts/directory'
-import { endSessions } from '../../sandbox/accounts/sessions'
+import { endSessions, sessions } from '../../sandbox/accounts/sessions'
 import { smsCodes } from '../../sandbox/accounts/sms'
 import { expect, test, type App } from '../support'
 import { agreement, answerCaptcha, enterSmsCode, expectSignedOut, signInByPassword } from '../support/sign-on'
@@ -77,6 +77,8 @@ test('a first start: consent, sign-in by password, a reload, and the remembered 
 
   await page.reload()
   await app.expectRoute(HOME_PAGE)
+  // The service does not end a session that has ended already.
+  sessions(sandbox.world).signOn.clear()
   await signOut(app)
   await expect(app.field('账号')).toHaveValue('demo')
   await app.tap('清空账号')

@@ -36,7 +36,7 @@ export default defineHandlers(({ farm, signOn, mall }) => {
       .map(({ id, realName }) => ({ userId: id, realName })),
   )
 
-  signOn.open.get('/sso/user/logout', ({ world, account }) => account && endSessions(world, account))
+  signOn.get('/sso/user/logout', ({ world, account }) => endSessions(world, account))
 
   mall.open.post('login/sso-login', ({ world, headers }) => {
     const account = sessions(world).signOn.get(headers.sessionid ?? '') ?? refuse('登录已失效', 401)

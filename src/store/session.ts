@@ -54,17 +54,22 @@ export function leaveReplacedSession(): boolean {
 
 let signingOut: Promise<boolean> | undefined
 
-/** The app's sign-out. Nothing is forgotten unless the sign-on service confirms; resolves whether it did. */
+/** The app's sign-out. Nothing is forgotten unless the sign-on service confirms that the session has ended; resolves whether it did. */
 export function GETLOGOUT(): Promise<boolean> {
   return (signingOut ??= signOut().finally(() => (signingOut = undefined)))
 }
 
+/** The servers' codes for a session that they do not know, or no longer. */
+const UNKNOWN_SESSION = [401, 501]
+
 async function signOut() {
   const id = sessionId.get()
-  const { isOk, msg } = id ? await endSignOnSession(id) : { isOk: true, msg: '' }
-  if (isOk) await signOutLocally()
+  const { isOk, code, msg } = id ? await endSignOnSession(id) : { isOk: true, code: 200, msg: '' }
+  // It may have ended already, as after a change of the password.
+  const hasEnded = isOk || UNKNOWN_SESSION.includes(code)
+  if (hasEnded) await signOutLocally()
   else showToast(msg)
-  return isOk
+  return hasEnded
 }
 
 let promptingOn: unknown
