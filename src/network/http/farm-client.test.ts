@@ -24,6 +24,10 @@ describe('answers', () => {
       { code: 200, data: [1] },
       { isOk: true, code: 200, msg: '操作成功', data: [1] },
     ],
+    [
+      { code: '200', data: [1] },
+      { isOk: true, code: 200, msg: '操作成功', data: [1] },
+    ],
     [{ flag: true }, { isOk: true, code: 200, msg: '操作成功', data: { flag: true } }],
     [
       { code: 0, msg: '未开通', data: 1 },

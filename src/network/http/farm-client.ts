@@ -1,10 +1,11 @@
 import { settings } from '@/common/settings'
-import { errorText, isRecord, parseJson } from '@/common/values'
+import { errorText, isRecord } from '@/common/values'
 import { session, watchForNewSession } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
 import { failure, success, type FarmResult } from './farm-result'
 import {
   isRefusal,
+  parseAnswer,
   presentHeaders,
   send,
   sendForJson,
@@ -199,7 +200,7 @@ export async function downloadFileRequest(path: string): Promise<FarmResult<File
       }),
     )
     // A refusal comes as JSON, mostly under status 200, and is no document.
-    const refusal = content.type.includes('json') ? parseJson(await content.text()) : undefined
+    const refusal = content.type.includes('json') ? parseAnswer(await content.text()) : undefined
     if (isRecord(refusal) && refusal.code !== 200) return failure((await readFileAnswer(refusal)).msg)
     if (status !== 200 || content.type.includes('json')) return failedStatus(status)
     return {

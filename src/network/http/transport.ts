@@ -123,12 +123,19 @@ function firstAnswer<Answer>(ask: (isSecond?: boolean) => Promise<Answer>): Prom
   })
 }
 
+/** An answer's JSON. Its code counts as a number, even where a server writes it as text. */
+export function parseAnswer(text: string): unknown {
+  const body = parseJson(text)
+  if (isRecord(body) && /^\d+$/.test(String(body.code))) body.code = Number(body.code)
+  return body
+}
+
 /** `body` is absent when the answer is not JSON. */
 export function sendForJson(request: HttpRequest): Promise<{ status: number; text: string; body: unknown }> {
   const ask = (isSecond?: boolean) =>
     send({ ...request, isSecond }, async (response) => {
       const text = await response.text()
-      return { status: response.status, text, body: parseJson(text) }
+      return { status: response.status, text, body: parseAnswer(text) }
     })
   return isPersistent ? firstAnswer(ask) : ask()
 }
