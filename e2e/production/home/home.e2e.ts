@@ -7,6 +7,7 @@ import { pendingSows } from '../../../sandbox/production/herd/views'
 import { headCount } from '../../../sandbox/production/herd/stock-movements'
 import { expect, test, type App } from '../../support'
 import { drawBarCode } from '../../support/bar-code'
+import { MAIN_CAMERA, simulateCameras } from '../../support/camera'
 import { WORKBENCH } from '../steps'
 
 const HOME = '/production/pages/productionpage'
@@ -224,48 +225,27 @@ test('a scanned code opens a production page, and nothing else', async ({ app })
 
   await test.step('the camera view reads a real code, with a decoder that the app serves itself', async () => {
     await app.phone.set({ realCamera: true })
-    const camera = await app.page.evaluateHandle(() => {
-      const view = { picture: new Image(), streams: [] as MediaStream[] }
-      // A phone held upright. Unless it is asked for more, its camera gives 480 × 640.
-      navigator.mediaDevices.getUserMedia = async (asked) => {
-        const { width, height } = asked?.video as Record<string, { ideal: number } | undefined>
-        const size = { width: height?.ideal ?? 480, height: width?.ideal ?? 640 }
-        const canvas = Object.assign(document.createElement('canvas'), size)
-        const context = canvas.getContext('2d')!
-        // As wide as the scanner's frame.
-        const side = size.height * 0.28
-        context.fillStyle = 'white'
-        setInterval(() => {
-          context.fillRect(0, 0, size.width, size.height)
-          context.drawImage(view.picture, (size.width - side) / 2, (size.height - side) / 2, side, side)
-        }, 50)
-        return view.streams[view.streams.push(canvas.captureStream()) - 1]!
-      }
-      return view
-    })
-    const running = () => camera.evaluate(({ streams }) => streams.map(({ active }) => active))
-    const show = (picture: string) =>
-      camera.evaluate((view, address) => void (view.picture.src = address), picture)
+    const { opened, running, show } = await simulateCameras(app)
 
     await app.tap('扫一扫')
-    await expect.poll(running).toEqual([true])
+    await expect.poll(running).toEqual([MAIN_CAMERA])
     await app.systemBack()
-    await expect.poll(running).toEqual([false])
+    await expect.poll(running).toEqual([])
 
     // A phone may have taken the camera from the locked app.
     await app.tap('扫一扫')
-    await expect.poll(running).toEqual([false, true])
+    await expect.poll(running).toEqual([MAIN_CAMERA])
     await app.phone.lock()
     await app.phone.unlock()
-    await expect.poll(running).toEqual([false, false, true])
+    await expect.poll(opened).toEqual([expect.any(String), MAIN_CAMERA, MAIN_CAMERA, MAIN_CAMERA])
     await show(await drawBarCode('SF1234567890123'))
-    await expect.poll(running).toEqual([false, false, false])
+    await expect.poll(running).toEqual([])
 
     await show(await QRCode.toDataURL(code(HOUSE_SUMMARY)))
     await app.tap('扫一扫')
     await app.expectRoute(HOUSE_SUMMARY)
     expect(app.query()).toEqual({})
-    await expect.poll(running).toEqual([false, false, false, false])
+    await expect.poll(running).toEqual([])
     const fetched = await app.page.evaluate(() =>
       performance.getEntriesByType('resource').map(({ name }) => name),
     )
