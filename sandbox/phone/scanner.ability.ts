@@ -9,9 +9,9 @@ import { record, setting, simulate } from './phone'
 export default function simulateScanner() {
   const real = { ...scanner }
   simulate(scanner, {
-    async scan() {
+    async scan(onlyBarCodes) {
       record('scan')
-      if (setting('realCamera', false)) return real.scan()
+      if (setting('realCamera', false)) return real.scan(onlyBarCodes)
       const text = setting<string | null | undefined>('scanResult', undefined)
       const read = text === undefined ? prompt('模拟扫码：请输入二维码或条码的内容') : text
       return read === null ? undefined : { text: read, isQrCode: !setting('scansBarCode', false) }

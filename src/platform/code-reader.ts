@@ -11,6 +11,8 @@ export interface ScannedCode {
 prepareZXingModule({ overrides: { locateFile: () => wasmUrl } })
 
 const detector = new BarcodeDetector()
+/** Not of every kind: a blurred QR code may pass for an ITF code. */
+const barCodeDetector = new BarcodeDetector({ formats: ['code_128', 'code_39', 'code_93', 'codabar'] })
 const middle = document.createElement('canvas')
 
 /** The square that holds the scanner's frame. A cheap phone would take twice as long to search all of the picture. */
@@ -32,7 +34,11 @@ async function fitCanvas(photo: Blob) {
 }
 
 /** The first code in a picture, or in the middle of a video's current frame. */
-export async function readCode(picture: HTMLVideoElement | Blob): Promise<ScannedCode | undefined> {
-  const [code] = await detector.detect(picture instanceof Blob ? await fitCanvas(picture) : middleOf(picture))
+export async function readCode(
+  picture: HTMLVideoElement | Blob,
+  onlyBarCodes: boolean,
+): Promise<ScannedCode | undefined> {
+  const source = picture instanceof Blob ? await fitCanvas(picture) : middleOf(picture)
+  const [code] = await (onlyBarCodes ? barCodeDetector : detector).detect(source)
   return code?.rawValue ? { text: code.rawValue, isQrCode: code.format === 'qr_code' } : undefined
 }

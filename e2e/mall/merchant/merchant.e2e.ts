@@ -1,3 +1,4 @@
+import QRCode from 'qrcode'
 import { OrderStatus, ShippingType } from '@/common/mall-codes'
 import { sessions } from '../../../sandbox/accounts/sessions'
 import { byId } from '../../../sandbox/core/helpers'
@@ -5,6 +6,8 @@ import { acceptRefund, refunds, requestRefund, sendBack } from '../../../sandbox
 import { linesOf } from '../../../sandbox/mall/orders/order-record'
 import { products } from '../../../sandbox/mall/shop/products'
 import { expect, test, type App, type Sandbox } from '../../support'
+import { drawBarCode } from '../../support/bar-code'
+import { simulateCameras } from '../../support/camera'
 import { bodies, checkbox, PAGES, pastOrder, radio } from '../purchase-steps'
 import { staffSession } from './staff-session'
 
@@ -169,6 +172,23 @@ test('an order goes out in two parcels, whose driver is changed, and the custome
 
   await app.open('/mall/pages/goods/order_logistics/index', { query: { orderNo: order.orderNo } })
   await expect(app.rows).toHaveText([/SF1001.*共4件/, /商家送货\s*赵师傅.*共2件/])
+})
+
+test('the scanner takes a label’s bar code for the tracking number, and not its QR code', async ({
+  app,
+  sandbox,
+}) => {
+  await app.phone.set({ realCamera: true })
+  await openAsStaff(app, sandbox, 'order/send', { orderNo: pastOrder(sandbox, 4).orderNo })
+  const { show } = await simulateCameras(app)
+  await app.tap('扫描快递单号')
+  await app.answerDialog('同意')
+  const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), app.tap('相册')])
+  const buffer = await QRCode.toBuffer('https://courier.test/SF1234567890123')
+  await chooser.setFiles({ name: 'label.png', mimeType: 'image/png', buffer })
+  await app.expectToast('未识别到条码')
+  await show(await drawBarCode('SF1234567890123'))
+  await expect(app.field('快递单号：')).toHaveValue('SF1234567890123')
 })
 
 test('a waybill takes the template of the chosen firm, and virtual goods need nothing', async ({
