@@ -36,7 +36,9 @@ export const browser = {
   /** False once another app has taken over. */
   isInFront: () => !document.hidden,
 
-  visit: (url: string) => location.assign(url),
+  /** Says where the visitor comes from, which the app's pages otherwise don't. WeChat's payment page insists on it. */
+  visit: (url: string) =>
+    Object.assign(document.createElement('a'), { href: url, referrerPolicy: 'origin' }).click(),
 
   /** Gives an app `ms` to take the address over. If none does, the page stays as it is. */
   async offerToApps(url: string, ms: number): Promise<void> {

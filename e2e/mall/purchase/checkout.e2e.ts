@@ -309,6 +309,22 @@ test('the mall is asked when the buyer returns and the provider says nothing', a
   await expect(headline(app)).toHaveText('支付成功', { timeout: 10_000 })
 })
 
+test('in a browser, WeChat’s payment page opens and is told which site leads there', async ({
+  app,
+  sandbox,
+}) => {
+  const { orderNo, payPrice } = pastOrder(sandbox, 1)
+  const mwebUrl = 'https://wechat.test/pay?prepay_id=1'
+  sandbox.faults.succeed('pay/payment', { payType: 'h5', jsConfig: { mwebUrl } })
+  await app.page.route('https://wechat.test/**', (route) => route.fulfill({ body: '' }))
+  await app.phone.set({ realBrowser: true })
+  await app.open(PAGES.payment, { query: { orderNo, payPrice } })
+  const visit = app.page.waitForRequest('https://wechat.test/**')
+  await payBy(app, '微信支付')
+  expect((await visit).url()).toContain(`${mwebUrl}&redirect_url=${encodeURIComponent(sandbox.url)}`)
+  expect((await visit).headers().referer).toBe(`${sandbox.url}/`)
+})
+
 test('the mall has the last word on a payment, and a late answer opens no sheet', async ({
   app,
   sandbox,
