@@ -1,4 +1,3 @@
-import { Capacitor } from '@capacitor/core'
 import { geolocation, type Position } from './location'
 import { permissions } from './permissions'
 
@@ -22,9 +21,7 @@ async function mayReadLocation(): Promise<boolean> {
   // Android would go on looking until the time is up.
   if (state === 'off') throw new LocationFailure(UNREADABLE)
   try {
-    const answer = await permissions.request('location')
-    // An iPhone may say so while its question is still open. The read then waits for the user.
-    return answer === 'granted' || (answer === 'undecided' && Capacitor.getPlatform() === 'ios')
+    return (await permissions.request('location')) === 'granted'
   } catch {
     // Where the app cannot ask beforehand, the read itself brings up the question.
     return state !== 'denied'

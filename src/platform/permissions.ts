@@ -1,4 +1,5 @@
-import type { PermissionState as PluginState } from '@capacitor/core'
+import { Capacitor, type PermissionState as PluginState } from '@capacitor/core'
+import { promiseTimeout } from '@vueuse/core'
 import { inPhoneShell, requirePhoneShell } from './ability'
 import { bluetooth } from './bluetooth'
 
@@ -31,6 +32,16 @@ async function shellState(permission: PhonePermission, question: Question): Prom
   return state === 'granted' || state === 'denied' ? state : 'undecided'
 }
 
+const OPEN_QUESTION_MS = 500
+
+async function ask(permission: PhonePermission): Promise<PermissionState> {
+  const answer = await shellState(permission, 'requestPermissions')
+  if (answer !== 'undecided' || Capacitor.getPlatform() !== 'ios') return answer
+  // The position's plugin may say so while the iPhone's question is still open. The user has yet to answer it.
+  await promiseTimeout(OPEN_QUESTION_MS)
+  return ask(permission)
+}
+
 async function browserState(permission: PhonePermission): Promise<PermissionState> {
   const name = (permission === 'location' ? 'geolocation' : permission) as PermissionName
   const { state } = await navigator.permissions.query({ name })
@@ -49,9 +60,8 @@ export const permissions = {
     }
   },
 
-  /** Shows the phone's own prompt, for the few abilities that do not do so themselves. */
-  request: (permission: PhonePermission): Promise<PermissionState> =>
-    shellState(permission, 'requestPermissions'),
+  /** Shows the phone's own prompt, for the few abilities that do not do so themselves, and waits for the answer. */
+  request: ask,
 
   async openSettings(page: SettingsPage = 'app'): Promise<void> {
     requirePhoneShell()

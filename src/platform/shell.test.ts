@@ -23,7 +23,9 @@ vi.mock('@capacitor/app', () => ({ App: pluginWith('addListener') }))
 vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: pluginWith('openUrl') }))
 vi.mock('@capacitor/file-viewer', () => ({ FileViewer: pluginWith('openDocumentFromLocalPath') }))
 vi.mock('@capacitor/filesystem', () => ({ Directory: {}, Filesystem: pluginWith('writeFile') }))
-vi.mock('@capacitor/geolocation', () => ({ Geolocation: pluginWith('checkPermissions') }))
+vi.mock('@capacitor/geolocation', () => ({
+  Geolocation: pluginWith('checkPermissions', 'requestPermissions'),
+}))
 vi.mock('@capacitor/network', () => ({ Network: pluginWith('getStatus') }))
 vi.mock('@capawesome/capacitor-live-update', () => ({
   LiveUpdate: pluginWith('addListener', 'downloadBundle', 'setNextBundle'),
@@ -93,6 +95,16 @@ test('a position that is switched off is told from one that is refused', async (
     new Error('Location services are not enabled'),
   )
   expect(await permissions.state('location')).toBe('off')
+})
+
+test('an iPhone’s question for the position is not answered while it is still open', async () => {
+  vi.useFakeTimers()
+  vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('ios')
+  for (const location of ['prompt', 'prompt', 'denied'] as const)
+    vi.mocked(Geolocation.requestPermissions).mockResolvedValueOnce({ location, coarseLocation: location })
+  const answer = permissions.request('location')
+  await vi.runAllTimersAsync()
+  expect(await answer).toBe('denied')
 })
 
 test('a document’s name cannot lead out of its folder', async () => {
