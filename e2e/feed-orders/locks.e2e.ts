@@ -166,6 +166,19 @@ test('whoever goes to the settings for what a lock needs finds the search going 
   await expect(app.dialog).toBeHidden()
 })
 
+test('whoever refuses the position is asked again when he comes back, not at once', async ({ app }) => {
+  await app.phone.set({ locationPermission: 'undecided' })
+  await openAs(app, 'driver', '车辆列表')
+  await app.tap('开关锁', app.row('豫RD30865'))
+  await agree(app)
+  await expect(app.screen).toContainText('请开启手机蓝牙和定位')
+  await app.page.waitForTimeout(3500)
+  await expect(app.dialog).toBeHidden()
+  await app.phone.lock()
+  await app.phone.unlock()
+  await expect(app.dialog).toContainText('位置访问权限')
+})
+
 test('a lock is found once the phone’s position is on', async ({ app }) => {
   await app.phone.set({ locationPermission: 'off' })
   await openAs(app, 'driver', '车辆列表')

@@ -124,7 +124,9 @@ export function useLockSwitch() {
     }
     const position = await requestLocation().catch(() => undefined)
     if (position) return position
-    page.after(SEARCH_AGAIN_MS, takeChance)
+    // Whoever has just refused it is not asked again until he comes back.
+    if (['granted', 'off'].includes(await permissions.state('location')))
+      page.after(SEARCH_AGAIN_MS, takeChance)
     throw new NotReady()
   }
 
