@@ -32,6 +32,13 @@ test('Android explains until the user agrees, and then for no kind of that group
   expect(showConfirm).toHaveBeenCalledTimes(3)
 })
 
+test('an iPhone explains once why it searches for devices, though it stays undecided', async () => {
+  phone('ios', 'undecided')
+  for (const kind of ['find_location', 'find_location', 'location'] as const)
+    expect(await applyPower(kind)).toBe(true)
+  expect(showConfirm).toHaveBeenCalledTimes(2)
+})
+
 test.each([
   ['denied', 'app'],
   ['off', 'location'],

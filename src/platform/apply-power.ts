@@ -77,8 +77,12 @@ async function getPermissionStatus(kind: PermissionKind): Promise<PermissionStat
   const { osName } = system.info()
   const state =
     !permission || (onlyIosAsks && osName !== 'ios') ? 'granted' : await permissions.state(permission)
+  const hasAgreed = !!consents()[kind]
   // Android's stores want the app's own explanation before the system's prompt.
-  return osName === 'android' && !consents()[kind] && state !== 'off' ? 'undecided' : state
+  if (osName === 'android' && !hasAgreed && state !== 'off') return 'undecided'
+  // An iPhone finds devices without the position. It is never asked for it then, and would stay undecided.
+  const isSettled = osName === 'ios' && kind === 'find_location' && hasAgreed && state === 'undecided'
+  return isSettled ? 'granted' : state
 }
 
 async function explain(kind: PermissionKind): Promise<boolean> {
