@@ -91,7 +91,12 @@ test('closing waits for the farm’s range, and the stop waits for nothing', asy
   await app.tap('取消', app.popup)
   await app.phone.set({ position: null })
   await app.tap('关盖')
+  await answer(app, '未能获取位置，请到空旷处重试')
+  await app.phone.set({ locationPermission: 'undecided' })
+  await app.tap('关盖')
+  await app.answerDialog('同意')
   await answer(app, '使用此功能需要开启定位权限')
+  await app.phone.set({ locationPermission: 'granted' })
   expect(commands(sandbox)).toEqual([])
 
   await app.phone.set(NEAR)

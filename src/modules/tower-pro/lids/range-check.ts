@@ -1,5 +1,5 @@
 import type { FarmRange } from '@/network/http/farm-api/organisation.types'
-import { applyPower, requestLocation } from '@/platform'
+import { applyPower, permissions, requestLocation } from '@/platform'
 import { navigateTo, openPopup, showConfirm, withLoading } from '@/runtime'
 import { isUnlimited, isWithin } from './distance'
 import TooFarSheet from './TooFarSheet.vue'
@@ -25,6 +25,8 @@ export async function isInRange(
   if (explains && !(await applyPower('switch_cover_location'))) return false
   const phone = await withLoading('定位中', requestLocation).catch(() => undefined)
   if (phone && isWithin(farm, phone)) return true
-  if (isWatched()) void (phone ? showTheWay(farm) : showConfirm('提示', '使用此功能需要开启定位权限'))
+  const isAllowed = (await permissions.state('location')) === 'granted'
+  const problem = isAllowed ? '未能获取位置，请到空旷处重试' : '使用此功能需要开启定位权限'
+  if (isWatched()) void (phone ? showTheWay(farm) : showConfirm('提示', problem))
   return false
 }
