@@ -8,7 +8,7 @@ import { record, setting, simulate } from './phone'
  */
 async function pay(ticket: string) {
   const outcome = setting<'pays' | 'pays silently' | 'cancels' | 'fails'>('payment', 'pays')
-  if (!outcome.startsWith('pays')) throw new Error(outcome === 'cancels' ? '用户取消支付' : '支付失败')
+  if (!outcome.startsWith('pays')) throw new Error(outcome === 'cancels' ? '用户取消支付' : '银行卡余额不足')
   const answer = await fetch(`${settings.mallBaseUrl}/api/front/pay/callback/${ticket}`, { method: 'POST' })
   const { code, message } = await answer.json()
   if (code !== 200) throw new Error(message)

@@ -25,6 +25,9 @@ test('a recharge raises the balance once, and a cancelled one not at all', async
   await app.type('其他金额', '1.2.3')
   await app.tap('立即充值')
   await app.expectToast('取消支付')
+  await app.phone.set({ payment: 'fails' })
+  await app.tap('立即充值')
+  await app.expectToast('银行卡余额不足')
 
   await app.phone.set({ payment: 'pays' })
   await radio(app, '300 元').click()
@@ -33,6 +36,7 @@ test('a recharge raises the balance once, and a cancelled one not at all', async
   await expect(app.text('5306.00')).toBeVisible()
   expect(bodies(sandbox, CREATE)).toEqual([
     { payChannel: 'wechatAndroid', payType: 'weixin', groupDataId: 0, price: 1.23 },
+    { payChannel: 'wechatAndroid', payType: 'weixin', groupDataId: 0, price: 1.23 },
     { payChannel: 'alipayApp', payType: 'alipay', groupDataId: 72 },
   ])
 
@@ -40,7 +44,7 @@ test('a recharge raises the balance once, and a cancelled one not at all', async
   await app.phone.set({ payment: 'pays silently' })
   await radio(app, '300 元').click()
   await app.tap('立即充值')
-  await expect.poll(() => app.phone.calls('payWithWeChat')).toHaveLength(2)
+  await expect.poll(() => app.phone.calls('payWithWeChat')).toHaveLength(3)
   await app.phone.unlock()
   await app.expectToast('请核对余额是否已到账')
   await expect(app.text('5612.00')).toBeVisible()

@@ -325,6 +325,17 @@ test('in a browser, WeChat’s payment page opens and is told which site leads t
   expect((await visit).headers().referer).toBe(`${sandbox.url}/`)
 })
 
+test('whoever’s payment fails is told why, and not that he cancelled it', async ({ app, sandbox }) => {
+  const { orderNo, payPrice } = pastOrder(sandbox, 1)
+  await app.phone.set({ payment: 'fails' })
+  await app.open(PAGES.payment, { query: { orderNo, payPrice } })
+  await payBy(app, '微信支付')
+  await expect(app.dialog).toContainText(/支付失败.*银行卡余额不足/)
+  await app.answerDialog()
+  await expect(headline(app)).toHaveText('支付失败')
+  await expect(app.text('取消支付')).toBeHidden()
+})
+
 test('the mall has the last word on a payment, and a late answer opens no sheet', async ({
   app,
   sandbox,

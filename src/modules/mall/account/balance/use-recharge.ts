@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import { errorText, orDash, type Id } from '@/common/values'
+import { orDash, type Id } from '@/common/values'
 import { createRecharge, getRechargePackages } from '@/network/http/mall-api/balance'
 import type { PaymentAnswer } from '@/network/http/mall-api/checkout'
 import { getPayConfig } from '@/network/http/mall-api/session'
@@ -8,7 +8,7 @@ import { system } from '@/platform'
 import { showNotice, showToast, usePage } from '@/runtime'
 import { onSignedIn, returnTo, useMallRemote } from '../../kit'
 import { payChannelOf, payMethods, type PayType } from '../../purchase/payment/pay-methods'
-import { openProviderSheet, UntoldPayment } from '../../purchase/payment/provider-sheet'
+import { failureOf, openProviderSheet, UntoldPayment } from '../../purchase/payment/provider-sheet'
 
 /** Stands for a package's id while the amount is the user's own. */
 export const FREE_AMOUNT = 0
@@ -77,7 +77,7 @@ export function useRecharge() {
       await openProviderSheet({ ...answer, payType: method })
     } catch (error) {
       if (error instanceof UntoldPayment) return leaveForBalance('请核对余额是否已到账')
-      showToast(method === 'weixin' && /cancel|取消/i.test(errorText(error)) ? '取消支付' : '支付失败')
+      showToast(failureOf(error).reason || '支付失败')
       // A sheet may report a failure although the money has arrived.
       return void config.reload()
     }

@@ -1,3 +1,4 @@
+import { errorText } from '@/common/values'
 import type { PaymentAnswer } from '@/network/http/mall-api/checkout'
 import { payments } from '@/platform'
 import { appHidden, appShown } from '@/runtime'
@@ -7,6 +8,13 @@ const REPORT_DELAY_MS = 3000
 
 /** The buyer is back from the provider's app, which has not said how the payment went. Only the mall knows. */
 export class UntoldPayment extends Error {}
+
+/** Why the provider's sheet has failed, in its own words where it has any. */
+export function failureOf(error: unknown) {
+  const words = errorText(error, '')
+  const isCancelled = /cancel|取消/i.test(words)
+  return { isCancelled, reason: isCancelled ? '取消支付' : words }
+}
 
 function returnWithoutReport() {
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -36,7 +44,7 @@ function showSheet({ payType, jsConfig, alipayRequest }: PaymentAnswer): Promise
       timestamp: Number(jsConfig.timeStamp),
       sign: jsConfig.paySign,
     })
-  throw new Error('The mall has signed no payment')
+  throw new Error('商城未返回支付信息')
 }
 
 /**

@@ -19,7 +19,7 @@ import {
 import { MALL_PAGES } from '../../kit'
 import { sceneOf } from './pay-methods'
 import { MEMBERSHIP, PAY_PAGES, PayMark } from './pay-pages'
-import { openProviderSheet, UntoldPayment } from './provider-sheet'
+import { failureOf, openProviderSheet, UntoldPayment } from './provider-sheet'
 
 interface Purchase {
   orderNo: string
@@ -48,29 +48,29 @@ export function usePay() {
   const hasPaid = ref(false)
   const markPaid = () => (hasPaid.value = true)
 
-  /** Resolves whether it was paid, as far as the provider has told. */
-  async function throughSheet(payment: PaymentAnswer): Promise<boolean | undefined> {
+  /** Resolves with how it went, as far as the provider has told. */
+  async function throughSheet(payment: PaymentAnswer): Promise<'paid' | 'cancelled' | 'failed' | undefined> {
     try {
       await openProviderSheet(payment)
     } catch (error) {
       if (error instanceof UntoldPayment) return
-      if (page.isOpen.value) await showNotice('支付失败')
-      return false
+      const { isCancelled, reason } = failureOf(error)
+      if (page.isOpen.value) await showNotice('支付失败', reason)
+      return isCancelled ? 'cancelled' : 'failed'
     }
     markPaid()
     await page.sleep(SHEET_CLOSING_MS)
-    return true
+    return 'paid'
   }
 
   async function weixinPay(payment: PaymentAnswer, purchase: Purchase) {
-    const paid = await throughSheet(payment)
-    if (page.isTop.value)
-      await redirectTo(PAY_PAGES.result, resultQuery(purchase, paid === false ? PayMark.GivenUp : undefined))
+    const mark = (await throughSheet(payment)) === 'cancelled' ? PayMark.GivenUp : undefined
+    if (page.isTop.value) await redirectTo(PAY_PAGES.result, resultQuery(purchase, mark))
   }
 
   async function aliPay(payment: PaymentAnswer, { orderNo, payPrice, fromType }: Purchase) {
-    const paid = await throughSheet(payment)
-    const query = { out_trade_no: orderNo, payChannel: 'appAlipay', ...(paid && { payPrice }), fromType }
+    const isPaid = (await throughSheet(payment)) === 'paid'
+    const query = { out_trade_no: orderNo, payChannel: 'appAlipay', ...(isPaid && { payPrice }), fromType }
     // A sheet may report a failure although the money has gone. The result page then hears so from the mall.
     if (page.isTop.value) await navigateTo(PAY_PAGES.alipayResult, query, { events: { paid: markPaid } })
   }
