@@ -121,10 +121,17 @@ function connectGestures() {
   guardFocus()
   system.onBackKey(systemBack)
   const { osName, installed } = system.info()
+  if (installed) addEventListener('keydown', leaveSearchField)
   if (osName !== 'ios' || !installed) return
   // Safari has this swipe itself, and it arrives as the browser's back.
   onEdgeSwipe(swipeBack)
   addEventListener('resize', showFocusedField)
+}
+
+/** A phone's keyboard would stay after its search key, and cover half of what was found. */
+function leaveSearchField({ key, isComposing, target }: KeyboardEvent) {
+  const isSearch = target instanceof HTMLInputElement && target.enterKeyHint === 'search'
+  if (key === 'Enter' && !isComposing && isSearch) target.blur()
 }
 
 /** An iPhone shrinks the page above its keyboard, but scrolls to the field before that. */

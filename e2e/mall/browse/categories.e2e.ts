@@ -9,6 +9,8 @@ test('goods are searched, sorted, narrowed and paged; shops are filtered', async
   async function search(label: string, text: string) {
     await app.field(label).fill(text)
     await app.field(label).press('Enter')
+    // On a phone its keyboard would cover what was found.
+    await expect(app.field(label)).not.toBeFocused()
   }
 
   await app.open(PAGE)
