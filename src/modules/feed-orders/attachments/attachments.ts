@@ -10,6 +10,9 @@ const LARGEST_VIDEO_BYTES = 10 * 1024 * 1024
 export const isPicture = ({ suffix }: FeedFormFile) => ['jpg', 'png', 'jpeg'].includes(suffix ?? '')
 export const isVideo = ({ suffix }: FeedFormFile) => suffix === 'mp4'
 
+/** Opens the video at its first picture. Before it is played, it would show its poster, and on an iPhone nothing. */
+export const firstFrame = (address: string) => `${address}#t=0.001`
+
 /** Even the camera alone is asked for under the consent that covers the album too. */
 export const choosePictures = async (count: number, source?: 'camera'): Promise<File[]> =>
   (await applyPower('cameraAndAlbum')) ? media.chooseImages(count, source) : []
