@@ -143,14 +143,16 @@ const stampVersion = {
 }
 
 const system = process.argv[2] === 'ios' ? 'ios' : 'android'
-if (!existsSync(system)) {
-  execSync(`npx cap add ${system}`, { stdio: 'inherit' })
-  await declare[system]().catch((error) => {
+if (!existsSync(system))
+  try {
+    // CocoaPods may fail once the project is there, as without a network.
+    execSync(`npx cap add ${system}`, { stdio: 'inherit' })
+    await declare[system]()
+  } catch (error) {
     // The next run would take half a project for a whole one.
-    rmSync(system, { recursive: true })
+    rmSync(system, { recursive: true, force: true })
     throw error
-  })
-}
+  }
 stampVersion[system]()
 // An iPhone that parses a JSON answer loses the order of its members. Xcode builds Capacitor from here.
 if (system === 'ios')
