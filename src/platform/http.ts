@@ -12,7 +12,7 @@ interface ShellRequest {
 
 const WITHOUT_BODY = [204, 205, 304]
 
-/** Android holds a file three times over while it crosses to the phone, in a memory of some 256 MB. */
+/** Android holds a file four times over while it crosses to the phone, in a memory of some 512 MB. */
 const LARGEST_FILE_MB = 50
 
 async function formPart([key, value]: [string, FormDataEntryValue]) {
