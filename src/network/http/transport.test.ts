@@ -61,6 +61,12 @@ test('Android has time for a server’s second address, and an iPhone may take a
   expect(iphone).toBe(60_000)
 })
 
+test('a large file has more time to arrive, in whole milliseconds, as Android wants it', async () => {
+  answer(200, { code: 200 })
+  await farmApi.uploadFile(new Blob([new Uint8Array(5_000_001)]))
+  expect(request.mock.lastCall?.[0].readTimeout).toBe(80_001)
+})
+
 test('a file that the phone cannot carry is refused, and never sent as an empty one', async () => {
   const large = new File(['abc'], 'a.mp4')
   Object.defineProperty(large, 'size', { value: 60 * 1024 * 1024 })

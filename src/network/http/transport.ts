@@ -70,9 +70,19 @@ export async function send<T>(request: HttpRequest, read: (response: Response) =
   return outcome.value
 }
 
+/** A file has a second more for each 250 kB, or a large one would never arrive. */
+const BYTES_PER_MS = 250
+
+function timeToSend(body: string | FormData | undefined): number {
+  const files = body instanceof FormData ? [...body.values()].filter((part) => part instanceof Blob) : []
+  // Android ignores a time limit that is no whole number.
+  return Math.ceil(files.reduce((bytes, { size }) => bytes + size, 0) / BYTES_PER_MS)
+}
+
 async function exchange<T>(request: HttpRequest, read: (response: Response) => Promise<T>): Promise<T> {
-  const { verb, url, data, headers, timeout = 60_000 } = request
+  const { verb, url, data, headers } = request
   const { body, type } = encodeBody(request)
+  const timeout = (request.timeout ?? 60_000) + timeToSend(body)
   const timeLimit = new AbortController()
   const timer = setTimeout(() => timeLimit.abort(), timeout)
   try {
