@@ -27,7 +27,7 @@ async function chooseVideo(): Promise<File[]> {
 
 /** Up to `count` pictures, or one video. */
 export async function choosePicturesOrVideo(count: number): Promise<File[]> {
-  const kind = await pickOne({ list: ['选择图片', '选择视频'], label: (text) => text })
+  const kind = await pickOne({ list: ['选择图片', '选择视频（小于10MB，约5秒）'], label: (text) => text })
   if (!kind) return []
   return kind === '选择图片' ? choosePictures(count) : chooseVideo()
 }
