@@ -148,7 +148,11 @@ test('a driver departs, delivers and reports a fault, which the clerk corrects',
   ])
 
   await app.tap('编辑', card)
+  sandbox.faults.refuse('uploadOBS', '存储不可用', { times: 1 })
   await app.choosePictures(() => addAttachment(app, '选择图片'), 2)
+  await expect(app.dialog).toContainText('存储不可用')
+  await expect(app.button('添加附件')).toHaveText('1/6')
+  await app.answerDialog('重新上传')
   await expect(app.button('添加附件')).toHaveText('2/6')
   await app.button('删除附件').first().click()
   await app.answerDialog()

@@ -37,9 +37,9 @@ test('a purchase is saved once, as a fostering record without its photo', async 
 
   sandbox.faults.disconnect('/api/files/common/upload')
   await addFirstPhoto(app)
-  await app.expectToast('网络异常')
+  await expect(app.dialog).toContainText('网络异常')
   sandbox.faults.succeed('/api/files/common/upload', [{ longUrl: `${sandbox.url}/icon.svg` }])
-  await app.choosePictures(() => app.tap('添加图片'))
+  await app.answerDialog('重新上传')
   await expect(app.button('添加图片')).toHaveText('1/10')
   expect(bodies(sandbox, SAVE)).toEqual([])
 

@@ -54,11 +54,16 @@ test('a delivery is recorded with its car, photo and towers, and found in the hi
   const preview = app.screen.getByAltText('过磅单')
   await expect(preview).toBeVisible()
   await expect(app.waiting).toBeHidden()
-  // A second photo that fails to upload leaves the first, on the screen as in the save.
+  // A second photo that fails to upload is kept until it is given up, and then the first is there again.
   sandbox.faults.disconnect('common/upload')
   const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), app.tap('拍照上传过磅单')])
   await chooser.setFiles('public/icon.svg')
-  await app.expectToast('上传失败：网络异常')
+  await expect(app.dialog).toContainText('网络异常')
+  await app.systemBack()
+  await app.answerDialog('重新上传')
+  await expect(app.waiting).toBeHidden()
+  await expect(preview).not.toHaveJSProperty('naturalWidth', 1)
+  await app.answerDialog('放弃')
   await expect(preview).toHaveJSProperty('naturalWidth', 1)
 
   await app.field('磅单重（T)').fill('12.345')

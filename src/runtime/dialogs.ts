@@ -48,6 +48,8 @@ export interface DialogOptions {
   cancelText?: string
   /** Without a cancel button the dialog can only be confirmed. */
   showCancel?: boolean
+  /** To cancel would lose something, so neither the back key does it nor a tap that was not meant. */
+  cancelLoses?: boolean
 }
 
 interface OpenDialog extends DialogOptions {

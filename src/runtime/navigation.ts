@@ -203,7 +203,7 @@ export const swipeBack = () => goBackOr(() => {})
 function goBackOr(atFirstPage: () => void) {
   if (document.fullscreenElement) return void document.exitFullscreen()
   const dialog = currentDialog.value
-  if (dialog) return void (dialog.showCancel && dialog.answer(false))
+  if (dialog) return void (dialog.showCancel && !dialog.cancelLoses && dialog.answer(false))
   if (backIntercepted()) return
   const { quit, tab } = topPage.value?.route ?? {}
   if (stack.value.length === 1 && (quit || tab)) return atFirstPage()

@@ -20,7 +20,11 @@ test('one of three pieces is asked back, sent back by express and withdrawn', as
   await expect(app.text('￥3.33')).toBeVisible()
   await app.choose('退款原因', '与描述不符')
   await app.type('备注说明', '尺寸不对')
+  const reconnect = sandbox.faults.disconnect('upload/image')
   await app.choosePictures(() => app.tap('上传凭证').then(() => app.answerDialog('同意')))
+  await expect(app.dialog).toContainText('请求失败')
+  reconnect()
+  await app.answerDialog('重新上传')
   await expect(app.button('查看图片1')).toBeVisible()
 
   sandbox.faults.refuse('refund/apply', '商家休息中', { times: 1 })

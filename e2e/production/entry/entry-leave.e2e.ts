@@ -183,9 +183,9 @@ test('two pigs leave with a photo; the record is found, opened and withdrawn', a
   await app.choosePictures(async () => {
     await app.tap('添加图片')
     await app.answerDialog('同意')
-  })
-  await app.expectToast('存储不可用')
-  await addPhotos(2)
+  }, 2)
+  await expect(app.dialog).toContainText('存储不可用')
+  await app.answerDialog('重新上传')
   await expect(app.button('添加图片')).toHaveText('2/6')
   await addPhotos(5)
   await expect(app.button(/查看图片/)).toHaveCount(6)

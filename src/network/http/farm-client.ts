@@ -1,8 +1,9 @@
 import { settings } from '@/common/settings'
 import { errorText, isRecord } from '@/common/values'
+import { UnsendableFile } from '@/platform'
 import { session, watchForNewSession } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
-import { failure, success, type FarmResult } from './farm-result'
+import { failure, success, UNSENDABLE, type FarmResult } from './farm-result'
 import {
   isRefusal,
   parseAnswer,
@@ -26,8 +27,6 @@ const TOKEN_EXPIRED = 401
 const SESSION_ENDED = 501
 const ACCOUNT_INCOMPLETE = 2000
 const FOLLOW_UP_QUESTION = 2001
-/** A gateway's status for a request with too large a body. */
-const TOO_LARGE = 413
 
 const CUSTOMER_PREFIX = 'ostrelagri'
 const ADMIN_PREFIX = '/admin'
@@ -171,13 +170,13 @@ export async function uploadFilesRequest<Data>(
       data,
       headers: farmHeaders(),
     })
-    if (status === TOO_LARGE) return failure('文件大小超过限制，请重新上传')
+    if (status === UNSENDABLE) return failure('文件大小超过限制，请重新上传', { refusal: UNSENDABLE })
     if (isRecord(body) && (status === 200 || isRefusal(status, body)))
       return (await readFileAnswer(body)) as FarmResult<Data>
     if (status !== 200) return failure(`请求失败，状态码: ${status}`)
     return failure(text ? `响应不是有效的JSON: ${text.slice(0, 100)}...` : '无效的响应数据')
   } catch (error) {
-    return failure(errorText(error))
+    return failure(errorText(error), error instanceof UnsendableFile ? { refusal: UNSENDABLE } : {})
   }
 }
 

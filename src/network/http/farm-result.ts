@@ -1,5 +1,8 @@
 import type { Unanswered } from './transport'
 
+/** The `refusal` of a file that is too large, or that the phone cannot read. Sent again, it would fail again. */
+export const UNSENDABLE = 413
+
 /** What every call of the farm platform completes with. `Doubt` is what a lost answer of this call would mean. */
 export interface FarmResult<Data = unknown, Doubt extends Unanswered = Unanswered> {
   isOk: boolean
@@ -8,7 +11,7 @@ export interface FarmResult<Data = unknown, Doubt extends Unanswered = Unanswere
   msg: string
   /** Even a success may come without data. */
   data?: Data | null
-  /** The platform's own code, when it has refused. */
+  /** The code of whoever has refused, mostly the platform's own. */
   refusal?: number
   /** No answer came, so the request may have been carried out all the same. */
   unanswered?: Doubt

@@ -3,6 +3,7 @@ import { errorText, isRecord } from '@/common/values'
 import { UnsendableFile } from '@/platform'
 import { session, watchForNewSession, watchForSignOut } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
+import { UNSENDABLE } from './farm-result'
 import { presentHeaders, sendForJson, SignedOutError, type Unanswered, type Verb } from './transport'
 
 /** `Doubt` is what a lost answer of this call would mean. */
@@ -114,9 +115,9 @@ async function exchange<Data, Doubt extends Unanswered>(
     headers,
     side: 'mall',
   }).catch((error) => {
-    throw error instanceof SignedOutError || error instanceof UnsendableFile
-      ? new MallError(error.message)
-      : new MallError('请求失败', undefined, unanswered)
+    if (error instanceof SignedOutError) throw new MallError(error.message)
+    if (error instanceof UnsendableFile) throw new MallError(error.message, UNSENDABLE)
+    throw new MallError('请求失败', undefined, unanswered)
   })
   // The gateway refuses an upload in plain text.
   if (status === 403 && data instanceof FormData && !isRecord(body)) throw new MallError(text, status)

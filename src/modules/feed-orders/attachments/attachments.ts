@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeedFormFile } from '@/network/http/farm-api/feed-orders.types'
-import { pickOne } from '@/page-kit'
+import { pickOne, uploadOrAsk } from '@/page-kit'
 import { applyPower, media } from '@/platform'
 import { showError, showToast } from '@/runtime'
 
@@ -50,11 +50,7 @@ export function useUploads() {
     const files = await choose().catch(showError)
     if (!files?.length || isStillRunning()) return
     runningFor.value = list
-    for (const file of files) {
-      const { isOk, msg, data } = await farmApi.uploadFileObs(file)
-      if (isOk && data?.[0]) onStored(data[0])
-      else showToast(isOk ? '上传失败，请重试' : msg)
-    }
+    await uploadOrAsk(files, farmApi.uploadFileObs, ([file]) => file && onStored(file), null)
     runningFor.value = undefined
   }
 
