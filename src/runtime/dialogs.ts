@@ -1,5 +1,6 @@
 import { computed, shallowReactive, shallowRef, watch } from 'vue'
 import { errorText } from '@/common/values'
+import { keepAwake } from './awake'
 import { appHidden, appShown, isInFront } from './events'
 import { livePages, topPage, type PageEntry } from './page-stack'
 
@@ -109,6 +110,12 @@ export const currentWait = computed(() => waitsInFront.value.at(-1))
 
 /** The page in front is waiting to hear how a write went. */
 export const isWriting = computed(() => waitsInFront.value.some(({ isWrite }) => isWrite))
+
+watch(
+  () => waits.length > 0,
+  (isWaiting, _before, onEnd) => isWaiting && onEnd(keepAwake()),
+  { flush: 'sync' },
+)
 
 type Task<T> = Promise<T> | (() => Promise<T>)
 

@@ -16,6 +16,7 @@ import {
   type Position,
 } from '@/platform'
 import {
+  keepPageAwake,
   keepWatch,
   onPageReturn,
   showError,
@@ -183,6 +184,7 @@ export function useLockSwitch() {
     if (ready) await showNotice('提示', ready.permit.msg)
   }
 
+  keepPageAwake()
   initLock().catch((error) => {
     status.value = 'fail'
     showError(error)

@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { DeviceSource } from '@/common/farm-codes'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { foundDone, submitOrNotice, useAction } from '@/page-kit'
-import { onBackPress, redirectTo, refreshList, showToast, usePage } from '@/runtime'
+import { keepPageAwake, onBackPress, redirectTo, refreshList, showToast, usePage } from '@/runtime'
 import { familyOf, type RecordKind, type SetUpFamily } from '../families'
 import { reportNetMode } from '../report-net-mode'
 import { setUpOf } from '../set-up'
@@ -80,6 +80,7 @@ export function useConnectNet() {
     else if (family.record && setUp.deviceId) await handleBind(family.record, setUp.deviceId)
   })
 
+  keepPageAwake()
   void begin()
   return { family, isBinding, isSuccess, isUnfinished, begin }
 }
