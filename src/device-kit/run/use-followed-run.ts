@@ -3,6 +3,7 @@ import type { Id } from '@/common/values'
 import type { MeasureInfo } from '@/network/http/farm-api/devices.types'
 import type { FarmResult } from '@/network/http/farm-result'
 import type { DeviceRefreshMessage } from '@/network/mqtt/topics'
+import { readPersistently } from '@/network/http/transport'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { useRemote } from '@/page-kit'
 import { refreshList, showNotice, showToast, whileWatched, withLoading, withWaiting } from '@/runtime'
@@ -107,7 +108,8 @@ export function useFollowedRun(rules: RunRules, target: RunTarget) {
 
   /** Asked before a command: two towers may have exchanged their devices since the page was opened. */
   async function isStillItsDevice(): Promise<boolean> {
-    const { isOk, msg, data } = await withLoading('加载中', rules.find(id))
+    const read = () => readPersistently(() => rules.find(id))
+    const { isOk, msg, data } = await withLoading('加载中', read)
     if (data && (data.deviceNo ?? '') === (deviceNo ?? '')) return true
     // The list beneath has handed over the old device, and would do so again.
     if (data) refreshList.emit()

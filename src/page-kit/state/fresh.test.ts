@@ -1,6 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
+import { farmApi } from '@/network/http/farm-api'
 import { failure, success, type FarmResult } from '@/network/http/farm-result'
 import { answerLost, appHidden, appShown, withLoading } from '@/runtime'
 import { currentWait, toast } from '@/runtime/dialogs'
@@ -132,4 +133,14 @@ test('whoever waits for a read whose page has closed is told at once that nothin
   scope.stop()
   answers.shift()?.(success(1))
   expect(await mayBeSent).toBe(false)
+})
+
+test('the read before a write is sent once more if no answer comes, even if it is the first of its record', async () => {
+  vi.useFakeTimers()
+  const fetched = vi.fn(() => new Promise(() => {}))
+  vi.stubGlobal('fetch', fetched)
+  void whenReadAgain(useRemote(() => farmApi.getPrenatalList(), { immediate: false }))
+  await vi.advanceTimersByTimeAsync(9000)
+  expect(fetched).toHaveBeenCalledTimes(2)
+  vi.useRealTimers()
 })

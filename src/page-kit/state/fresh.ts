@@ -1,5 +1,6 @@
 import { until } from '@vueuse/core'
 import { nextTick } from 'vue'
+import { readPersistently } from '@/network/http/transport'
 import { keepWatch, readToOpen, showToast, whileWatched, withLoading } from '@/runtime'
 import type { LoadState } from './load-state'
 
@@ -41,7 +42,7 @@ export async function whenReadAgain(source: FreshState, seen?: () => unknown): P
   const wasEmpty = source.status === 'empty'
   const before = JSON.stringify(seen?.())
   const read = async () => {
-    await source.reload()
+    await readPersistently(() => source.reload())
     // A newer load may have overtaken it.
     return loadEnds(source)
   }

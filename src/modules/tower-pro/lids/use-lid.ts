@@ -4,6 +4,7 @@ import { advanceRun, may, useFollowedRun, type RunRules, type Vitals } from '@/d
 import { farmApi } from '@/network/http/farm-api'
 import type { LidCommand } from '@/network/http/farm-api/tower-pro/towers.types'
 import { joinFarmRequests } from '@/network/http/farm-result'
+import { readPersistently } from '@/network/http/transport'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { sendOnce, useAction } from '@/page-kit'
 import {
@@ -30,7 +31,9 @@ const LOADING_MS = 3000
 function useFarmRange() {
   const user = useUserStore()
   const read = () =>
-    joinFarmRequests([farmApi.getUserFarm(user.defaultFarmId), farmApi.getFarmDetail(user.defaultFarmId)])
+    readPersistently(() =>
+      joinFarmRequests([farmApi.getUserFarm(user.defaultFarmId), farmApi.getFarmDetail(user.defaultFarmId)]),
+    )
   let latest = read()
   onPageReturn(() => (latest = read()))
 
