@@ -205,6 +205,9 @@ test('the customer firm clears feed, frees sows, interrupts a host and unbinds i
     await search(app, '栏位', 'Z')
     await expect(app.button('清料')).toBeHidden()
     await search(app, '栏位', '')
+    await app.row('A-3').click()
+    await app.pullDown()
+    await expect(app.row('A-3').getByRole('checkbox')).not.toBeChecked()
     await app.row('A-2').click()
     await app.row('A-1').click()
     await app.tap('清料')
@@ -226,6 +229,9 @@ test('the customer firm clears feed, frees sows, interrupts a host and unbinds i
     await fromMenu(app, '解绑猪只')
     await app.tap('确定')
     await acknowledge(app, '请选择栏位')
+    await app.screen.getByRole('checkbox', { name: 'A-3' }).click()
+    await app.pullDown()
+    await expect(app.screen.getByRole('checkbox', { name: 'A-3' })).not.toBeChecked()
     for (const name of ['A-1', 'A-2']) await app.screen.getByRole('checkbox', { name }).click()
     // What the sow eats meanwhile holds nobody up.
     feederByNo({ ...farmOf(sandbox), farmId: FARM.customerFirm }, '26004101').feed += 1

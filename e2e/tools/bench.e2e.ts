@@ -52,6 +52,9 @@ async function expectLiveTemperature(app: App, sandbox: Sandbox, deviceNum: stri
 test('two towers are checked, and one passes once there is a printer', async ({ app, sandbox }) => {
   const [first, second] = [deviceOf(sandbox, 'LT26008001'), deviceOf(sandbox, 'LT26008002')]
   await openTool(app, '料塔', '质检')
+  await select(app, first.deviceNum)
+  await app.pullDown()
+  await expect(app.row(first.deviceNum).getByRole('checkbox')).not.toBeChecked()
   await app.tap('启动检测')
   await app.expectToast('请选择设备!')
   await app.doubleTap(app.text(second.deviceNum))

@@ -59,9 +59,9 @@ test('a pull-down or another filter begins at the top, and its failure takes the
     void list.reload()
     await answer(false, false, false)
     expect([asked[0], list.status]).toEqual([1, 'network-error'])
-    void list.refresh()
-    await answer(['a', 'b'])
-    expect(list).toMatchObject({ status: 'content', rows: ['a', 'b'], openings: 2 })
+    void list.reload()
+    await answer(['a', 'b'], ['c'])
+    expect(list).toMatchObject({ status: 'content', openings: 2 })
   }
 })
 

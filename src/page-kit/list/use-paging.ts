@@ -73,6 +73,8 @@ export function usePaging<Row, Filter, Data>(
     openings: 0,
     ...verbs,
   }) as PagedListState<Row>
+  /** What the user asked for has not come yet. */
+  let isOpening = false
   const run = useLoader(list, { hasContent: () => list.rows.length > 0, clear }, { isFeed })
   let lastPage: { pageNum: number; applied: Filter } | undefined
   /** The ids of the last page's rows, or the rows themselves. */
@@ -81,6 +83,7 @@ export function usePaging<Row, Filter, Data>(
   async function loadPages(first: number, last: number, applied: Filter, isNewQuestion: boolean) {
     if (first === 1) {
       list.fresh = false
+      isOpening ||= isNewQuestion
       list.isSuperseded = !!lastPage && !isSameFilter(applied, lastPage.applied)
     }
     const pageNums = Array.from({ length: last - first + 1 }, (_, index) => first + index)
@@ -89,7 +92,8 @@ export function usePaging<Row, Filter, Data>(
       isNewQuestion,
       accept(pages) {
         list.isSuperseded = false
-        if (first === 1 && isNewQuestion) list.openings++
+        if (isOpening) list.openings++
+        isOpening = false
         for (const [index, data] of (pages ?? []).entries()) {
           lastPage = { pageNum: first + index, applied }
           addPage(lastPage.pageNum, data)
