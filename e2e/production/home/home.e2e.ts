@@ -50,13 +50,14 @@ test('the data summary shows the farm as the server counts it', async ({ app, sa
   await test.step('the note that figures are old stays through further failures, until they are new', async () => {
     const note = app.text('内容可能不是最新的')
     const endFault = sandbox.faults.refuse('/home/laborReport', '维护中')
-    for (const period of ['本周', '今日']) {
+    for (const period of ['今日', '本周']) {
       await Promise.all([app.page.waitForResponse(/laborReport/), chip(app, '分娩汇总', period).click()])
       await expect(note).toBeVisible()
     }
     endFault()
-    await chip(app, '分娩汇总', '当月').click()
+    await app.tap('点击刷新')
     await expect(note).toBeHidden()
+    await expect(chip(app, '分娩汇总', '本周')).toBeChecked()
   })
 
   await test.step('groups and leave periods redraw without asking again', async () => {
@@ -66,7 +67,7 @@ test('the data summary shows the farm as the server counts it', async ({ app, sa
     await expect(app.button(/^经产/)).toHaveCount(3)
     await chip(app, '生产汇总', '离场').click()
     await expect(chip(app, '生产汇总', '日')).toBeChecked()
-    expect(sandbox.requests('/home/production')).toHaveLength(1)
+    expect(sandbox.requests('/home/production')).toHaveLength(2)
   })
 
   await test.step('a refresh reaches the leave rings too', async () => {
