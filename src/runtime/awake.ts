@@ -17,7 +17,10 @@ async function askForLock() {
   }
 }
 
-/** Keeps the phone from locking itself until the returned function is called. */
+/**
+ * Keeps the phone from locking itself until the returned function is called. The waiting indicator sees to that by
+ * itself, so this is for what goes on without it.
+ */
 export function keepAwake(): () => void {
   const need = Symbol()
   needs.add(need)
@@ -37,10 +40,7 @@ document.addEventListener('visibilitychange', () => {
   if (needs.size && !document.hidden) locks.push(askForLock())
 })
 
-/**
- * For a page that shows by itself that it waits for a device: the phone does not lock itself while the page is open, but
- * for three minutes at most. Elsewhere the waiting indicator sees to that.
- */
+/** For a page that shows by itself that it waits for a device: until the page closes, but for three minutes at most. */
 export function keepPageAwake() {
   setTimeout(untilScopeEnds(keepAwake()), PAGE_LIMIT_MS)
 }

@@ -7,7 +7,7 @@ export {
   SIGN_IN_PAGE,
 } from './address'
 export type { Link, Query, QueryInput } from './address'
-export { keepPageAwake } from './awake'
+export { keepAwake, keepPageAwake } from './awake'
 export { vDeliberate } from './deliberate'
 export {
   dismissDialogs,
