@@ -36,7 +36,8 @@ export function useLiveRows<Row, Filter = undefined>(
   // Pushes are lost while the phone is locked or the broker away.
   const catchUp = () => isLive() && list.rows.length && list.reload()
   mqtt.onReconnect(catchUp)
-  appShown.on(catchUp)
+  // The page may just have begun to read it, as on every return.
+  appShown.on(() => list.busy || catchUp())
 
   return list
 }
