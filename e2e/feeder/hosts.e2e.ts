@@ -1,6 +1,6 @@
 import { FARM } from '../../sandbox/accounts/directory'
 import { feederByNo, HOST, hostByNo, sowOf } from '../../sandbox/feeder/hosts'
-import { changeFeeder, changeHost } from '../../sandbox/feeder/pushes'
+import { changeFeeder, changeHost, sendBrokerEvent } from '../../sandbox/feeder/pushes'
 import { expect, test, type App, type Sandbox } from '../support'
 import { acknowledge } from './steps'
 
@@ -121,6 +121,8 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
     await expect(card).toContainText(/在线.*红外校准成功/)
     changeFeeder(farm, feeder, { online: false })
     await expect(card).toContainText('离线')
+    sendBrokerEvent(farm, feeder.deviceNo, 'connected')
+    await expect(card).toContainText('在线')
   })
 
   await test.step('disable and unbind it', async () => {
@@ -153,6 +155,13 @@ test('the host list filters, catches up after a lock, and unbinds', async ({ app
   unmute()
   await app.phone.unlock()
   await expect(card).toContainText('主机待机中')
+
+  await expect.poll(sandbox.broker.topics).toContain('/feederPro/FH26000102/host')
+  sendBrokerEvent(farm, host.hostDeviceNo, 'disconnected')
+  await expect(card).toContainText('离线')
+  sendBrokerEvent(farm, host.hostDeviceNo, 'connected')
+  await expect(card).toContainText('主机待机中')
+  sendBrokerEvent(farm, host.hostDeviceNo, 'disconnected', 'takenover')
 
   sandbox.faults.refuse('/enable_disable', '主机无响应', { times: 1 })
   await card.getByRole('switch').click()

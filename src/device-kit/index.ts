@@ -18,6 +18,7 @@ export {
   openPointCloud,
   signalColor,
   statusTopic,
+  watchPresence,
   type LiveFamily,
   type Vitals,
 } from './live'

@@ -44,6 +44,17 @@ export const statusTopic =
   (mqtt, deviceNo, listener) =>
     mqtt.subscribe(template, { deviceNo }, (frame) => frame && listener(reported(adapt(frame))))
 
+/** Why a broker ends a device's old connection when the device has just opened another. */
+const REPLACED = ['takenover', 'takeovered', 'discarded']
+
+/** Tells when a device has gone offline, and when it is back. */
+export function watchPresence(mqtt: Mqtt, deviceNo: string, listener: (isOnline: boolean) => void) {
+  mqtt.subscribe(CONNECTED_TOPIC, { deviceNo }, () => listener(true))
+  mqtt.subscribe(DISCONNECTED_TOPIC, { deviceNo }, (event) => {
+    if (!REPLACED.includes(event?.reason ?? '')) listener(false)
+  })
+}
+
 /** Something that a tap does with a device. */
 export interface DeviceAction<Device> {
   /** The permission code it takes, without the family's prefix. */

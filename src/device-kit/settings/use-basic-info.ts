@@ -4,7 +4,7 @@ import type { FarmResult } from '@/network/http/farm-result'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { useLatest } from '@/page-kit'
 import { showToast } from '@/runtime'
-import { DISCONNECTED_TOPIC, OFFLINE, type Vitals } from '../live'
+import { OFFLINE, watchPresence, type Vitals } from '../live'
 import { useLiveRecord } from '../use-live-record'
 import type { BasicInfoFamily } from './settings-family'
 
@@ -61,7 +61,8 @@ export function useBasicInfo<Device extends DeviceRecord>(
       mqtt.unsubscribeAll()
       if (!number) return
       family.watchStatus(mqtt, number, (reported) => Object.assign(vitals, reported))
-      mqtt.subscribe(DISCONNECTED_TOPIC, { deviceNo: number }, () => (vitals.network = OFFLINE))
+      // Its next status says how well it is connected again.
+      watchPresence(mqtt, number, (isOnline) => isOnline || (vitals.network = OFFLINE))
     },
     { immediate: true },
   )

@@ -60,7 +60,7 @@ const DECODERS = {
   '/velmar/granary/$pigFarmId_$tankId/refresh': json,
   '/velmar/granary/$tankId/refresh': nothing,
   '$SYS/brokers/$mqtt_node/clients/$deviceNo/connected': json,
-  '$SYS/brokers/$mqtt_node/clients/$deviceNo/disconnected': json,
+  '$SYS/brokers/$mqtt_node/clients/$deviceNo/disconnected': json<{ reason?: string }>,
   '/tower/TOWER_QUALITY_LIST': nothing,
   '/tower/TOWER_AGING_LIST': nothing,
   'granary/GRANARY_QUALITY_LIST': nothing,

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { syncObject } from '@/common/sync-object'
-import { DISCONNECTED_TOPIC, useLiveRows } from '@/device-kit'
+import { useLiveRows, watchPresence } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { SlaveFeeder } from '@/network/http/farm-api/feeder/hosts.types'
 import type { Mqtt } from '@/network/mqtt/use-mqtt'
@@ -18,7 +18,7 @@ function follow(feeder: SlaveFeeder, mqtt: Mqtt) {
   if (!deviceNo) return
   const merge = (message?: object) => syncObject(feeder, message)
   mqtt.subscribe('/feederPro/$deviceNo/infrared_calibration', { deviceNo }, merge)
-  mqtt.subscribe(DISCONNECTED_TOPIC, { deviceNo }, () => (feeder.onlineStatus = 0))
+  watchPresence(mqtt, deviceNo, (isOnline) => (feeder.onlineStatus = Number(isOnline)))
   mqtt.subscribe('feederPro/$deviceNo/STATUS', { deviceNo }, merge)
 }
 
