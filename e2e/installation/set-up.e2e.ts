@@ -225,9 +225,32 @@ test('an iPhone that names no network leads to the settings, and can then scan a
   await app.phone.set({ locationPermission: 'granted' })
   await scanRow(app).click()
   await expect.poll(() => app.phone.calls('openSettings')).toEqual(['app', 'wifi'])
+  for (const connectedWifi of ['Qinghe-Office', '青禾一场料塔区']) {
+    await app.phone.set({ connectedWifi })
+    await scanRow(app).click()
+    await expect(app.rows).toHaveText([connectedWifi])
+  }
+})
+
+test('Android says why it finds no network, and can then scan at once', async ({ app }) => {
+  await app.phone.set({ locationPermission: 'undecided', connectedWifi: null, wifiNetworks: [] })
+  await app.open(NETWORK_MODE, { handed: { deviceType: 'tower_new', netMode: 1 } })
+  await scanRow(app).click()
+  await allowSearch(app)
+  await app.expectToast('请允许使用精确位置')
+  await app.phone.set({ locationPermission: 'granted' })
+  await scanRow(app).click()
+  await app.expectToast('未发现WIFI，请确认手机已打开WIFI')
   await app.phone.set({ connectedWifi: 'Qinghe-Office' })
   await scanRow(app).click()
   await expect(app.rows).toHaveText(['Qinghe-Office'])
+})
+
+test('a search that lacks the exact position asks for it, not for Bluetooth', async ({ app }) => {
+  await app.phone.set({ locationPermission: 'undecided', bluetoothPermission: 'denied' })
+  await app.open(DISCOVERY, { handed: { deviceType: 'feeder', netType: 1 } })
+  await allowSearch(app)
+  await expectAlert(app, '请允许使用精确位置')
 })
 
 test('the search waits for Bluetooth, and rests while the page is hidden', async ({ app }) => {

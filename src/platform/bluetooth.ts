@@ -45,8 +45,8 @@ async function askForLocation() {
   if (Capacitor.getPlatform() !== 'android') return
   const { Geolocation } = await import('@capacitor/geolocation')
   const answer = await Geolocation.requestPermissions().catch(console.warn)
-  // The plugin would only ask the same again.
-  if (answer && answer.coarseLocation !== 'granted') throw new Error('Permission denied.')
+  // The plugin takes nothing less than the exact position, and would only ask for it again.
+  if (answer && answer.location !== 'granted') throw new Error('Permission denied.')
 }
 
 async function start() {

@@ -1,6 +1,6 @@
 import { useIntervalFn } from '@vueuse/core'
 import { ref, shallowRef, watch } from 'vue'
-import { applyPower, bluetooth, permissions, type FoundDevice } from '@/platform'
+import { applyPower, bluetooth, permissions, system, type FoundDevice } from '@/platform'
 import { onPageHide, onPageReturn, showNotice, untilScopeEnds, usePage } from '@/runtime'
 import { mergeReport } from './found-devices'
 
@@ -46,7 +46,11 @@ export function useDeviceSearch(scanServices: readonly string[]) {
     }
     const isOn = await readAdapter()
     isAllowed.value = true
-    if (!isOn && page.isTop.value) await showNotice('提示', '蓝牙扫描失败，请检查蓝牙权限是否开启！')
+    if (isOn || !page.isTop.value) return
+    // Android opens the adapter only for an app that may know the exact position.
+    const lacksPosition =
+      system.info().osName === 'android' && (await permissions.state('location')) !== 'granted'
+    await showNotice('提示', lacksPosition ? '请允许使用精确位置' : '蓝牙扫描失败，请检查蓝牙权限是否开启！')
   }
 
   untilScopeEnds(bluetooth.onStateChange((isOn) => (isAuthBlueTooth.value = isOn)))
