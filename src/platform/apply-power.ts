@@ -106,7 +106,9 @@ export async function applyPower(kind: PermissionKind): Promise<boolean> {
   if (status === 'denied' && permission) status = await permissions.request(permission).catch(() => 'denied')
   if (status === 'denied' || status === 'off') {
     const closed = status === 'off' ? '手机的定位服务' : '当前操作权限'
-    const text = `${closed}已被关闭，请前往系统设置进行打开`
+    // Android counts the approximate position as a refusal.
+    const exact = status === 'denied' && permission === 'location' ? '，并允许使用精确位置' : ''
+    const text = `${closed}已被关闭，请前往系统设置进行打开${exact}`
     if (await showConfirm(`${name}权限申请`, text, { confirmText: '立即前往' }))
       await permissions.openSettings(status === 'off' ? 'location' : 'app').catch(showError)
   }
