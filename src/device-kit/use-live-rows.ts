@@ -1,3 +1,4 @@
+import { until } from '@vueuse/core'
 import { watch } from 'vue'
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
@@ -35,7 +36,11 @@ export function useLiveRows<Row, Filter = undefined>(
 
   // Pushes are lost while the phone is locked or the broker away.
   const catchUp = () => isLive() && list.rows.length && list.reload()
-  mqtt.onReconnect(catchUp)
+  mqtt.onReconnect(async () => {
+    // A long list is many requests. What is under way ends first, and may know nothing of the latest pushes.
+    await until(() => list.busy).toBe(false)
+    mqtt.whenSubscribed(catchUp)
+  })
   // The page may just have begun to read it, as on every return.
   appShown.on(() => list.busy || catchUp())
 
