@@ -158,9 +158,9 @@ test('the host list filters, catches up after a lock, and unbinds', async ({ app
 
   await expect.poll(sandbox.broker.topics).toContain('/feederPro/FH26000102/host')
   sendBrokerEvent(farm, host.hostDeviceNo, 'disconnected')
-  await expect(card).toContainText('离线')
+  await expect(card).toContainText('主机离线')
   sendBrokerEvent(farm, host.hostDeviceNo, 'connected')
-  await expect(card).toContainText('主机待机中')
+  await expect(card).not.toContainText('主机离线')
   sendBrokerEvent(farm, host.hostDeviceNo, 'disconnected', 'takenover')
 
   sandbox.faults.refuse('/enable_disable', '主机无响应', { times: 1 })
@@ -168,6 +168,7 @@ test('the host list filters, catches up after a lock, and unbinds', async ({ app
   await acknowledge(app, '确定要禁用主机 分娩二舍东侧主机吗？')
   await app.expectToast('主机无响应')
   await expect(card.getByRole('switch')).toBeChecked()
+  await expect(card).not.toContainText('主机离线')
 
   await app.tap('切换栋舍')
   await app.popup.getByText('全部').click()

@@ -37,9 +37,9 @@ export function useWifiScan() {
     if (!page.isOpen.value) return
     const networks = await wifi.scan().catch(console.warn)
     if (networks) wifiList.value = networkNames(networks, connectedWifi)
-    if (wifiList.value.length || !page.isTop.value) return
+    if (wifiList.value.length) return
     unlock()
-    showToast('未发现WIFI，请确认手机已打开WIFI')
+    if (page.isTop.value) showToast('未发现WIFI，请确认手机已打开WIFI')
   }
 
   return reactive({ wifiList, remainingTime, scanWifiList })
