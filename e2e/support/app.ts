@@ -246,6 +246,15 @@ export class App {
   stored = (key: string): Promise<unknown> =>
     this.page.evaluate((name) => JSON.parse(localStorage.getItem(`halvessa:${name}`) ?? 'null'), key)
 
+  /** A field loses the focus with its app, stays the active element, and gets the focus back on the return. */
+  private async changeForeground(inFront: boolean) {
+    await this.page.evaluate((hasFocus) => {
+      document.hasFocus = () => hasFocus
+      document.activeElement?.dispatchEvent(new FocusEvent(hasFocus ? 'focus' : 'blur'))
+    }, inFront)
+    await this.phone.emit('foreground', inFront)
+  }
+
   readonly phone = {
     /** Changes how the simulated phone behaves, now and after a reload. */
     set: async (settings: Record<string, unknown>) => {
@@ -259,8 +268,8 @@ export class App {
       )
     },
     /** Sends the app to the background. To lose its pushes meanwhile, add `sandbox.broker.mute()`. */
-    lock: (): Promise<void> => this.phone.emit('foreground', false),
-    unlock: (): Promise<void> => this.phone.emit('foreground', true),
+    lock: () => this.changeForeground(false),
+    unlock: () => this.changeForeground(true),
     /** The details of each time the app asked this of the phone. */
     calls: (name: string) =>
       this.page.evaluate(

@@ -490,6 +490,10 @@ test('new prices leave the stock that customers have left, and a typed stock is 
   const sent = () => bodies(sandbox, 'anytime/edit').map(({ attrValue }) => (attrValue as unknown[])[0])
 
   await open()
+  // A call in the middle of the price changes nothing yet.
+  await app.field('售价').first().fill('4')
+  await app.phone.lock()
+  await app.phone.unlock()
   await app.field('售价').first().fill('40')
   sku.stock = 15
   // Safari leaves the focus in the field.
