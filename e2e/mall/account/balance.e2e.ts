@@ -30,7 +30,14 @@ test('a recharge raises the balance once, and a cancelled one not at all', async
   await app.expectToast('银行卡余额不足')
 
   await app.phone.set({ payment: 'pays' })
+  // Safari leaves the focus in the field, and gives it back when the app returns.
+  await radio(app, '300 元').evaluate((box) =>
+    box.addEventListener('mousedown', (event) => event.preventDefault(), { once: true }),
+  )
+  await app.field('其他金额').focus()
   await radio(app, '300 元').click()
+  await app.phone.lock()
+  await app.phone.unlock()
   await radio(app, '支付宝支付').click()
   await app.doubleTap(app.button('立即充值'))
   await expect(app.text('5306.00')).toBeVisible()

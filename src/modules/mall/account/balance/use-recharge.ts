@@ -3,7 +3,7 @@ import { orDash, type Id } from '@/common/values'
 import { createRecharge, getRechargePackages } from '@/network/http/mall-api/balance'
 import type { PaymentAnswer } from '@/network/http/mall-api/checkout'
 import { getPayConfig } from '@/network/http/mall-api/session'
-import { submit, useAction, whenFresh } from '@/page-kit'
+import { leaveField, submit, useAction, whenFresh } from '@/page-kit'
 import { system } from '@/platform'
 import { showNotice, showToast, usePage } from '@/runtime'
 import { onSignedIn, returnTo, useMallRemote } from '../../kit'
@@ -45,7 +45,10 @@ export function useRecharge() {
 
   function picCharge(id: Id) {
     chosen.packageId = id
-    if (id !== FREE_AMOUNT) money.value = ''
+    if (id === FREE_AMOUNT) return
+    money.value = ''
+    // Whoever returns to the app would otherwise be back in the field, and at an amount of his own.
+    leaveField()
   }
 
   async function leaveForBalance(...toast: Parameters<typeof showToast>) {
