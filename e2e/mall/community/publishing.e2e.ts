@@ -110,7 +110,7 @@ test('a note cannot be saved before it has loaded, and goes back whole', async (
   await expect.poll(() => note.auditStatus, { message: 'the sandbox approves it', timeout: 15_000 }).toBe(1)
 })
 
-test('a video note takes the marked cover, and its author manages it in the feed', async ({
+test('a video note takes a single picture as its cover, and its author manages it in the feed', async ({
   app,
   sandbox,
 }) => {
@@ -118,15 +118,19 @@ test('a video note takes the marked cover, and its author manages it in the feed
   await app.open(EDITOR)
   await app.tap('添加视频')
   await app.answerDialog('同意')
-  await app.choosePictures(() => app.tap('添加封面'), 2)
-  await app.tap('更换封面')
+  const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), app.tap('添加封面')])
+  expect(chooser.isMultiple()).toBe(false)
+  await app.choosePictures(() => app.tap('添加封面'))
   await app.tap(/^内容分类/)
   await app.popup.getByRole('radio', { name: '猪场日常' }).click()
   await app.tap('确定', app.popup)
-  const marked = await app.button('查看图片2').locator('img').getAttribute('src')
+  const cover = await app
+    .button(/^查看图片/)
+    .locator('img')
+    .getAttribute('src')
   await app.tap('发布')
   await app.tap('查看内容')
-  expect(notes(sandbox.world)[0]).toMatchObject({ type: 2, cover: marked, image: '' })
+  expect(notes(sandbox.world)[0]).toMatchObject({ type: 2, cover, image: '' })
 
   await expect(app.text('发布的内容审核通过后，将在首页展示！')).toBeVisible()
   await expect(app.screen.locator('video')).toHaveJSProperty('paused', false)

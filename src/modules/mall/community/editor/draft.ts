@@ -6,7 +6,7 @@ export const MAX_PICTURES = 9
 /** A note while it is being written. */
 export interface Draft {
   form: Note
-  /** Those of a picture note, or the covers on offer for a video. */
+  /** Those of a picture note, or a video's cover. */
   pictures: string[]
   coverIndex: number
   goods: NoteProduct[]
