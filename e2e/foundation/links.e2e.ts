@@ -20,6 +20,20 @@ for (const [form, query] of Object.entries({
     await app.expectRoute('pages/index/index')
   })
 
+const longText = '巡栏'.repeat(1500)
+
+for (const [form, record] of Object.entries({
+  'connect_device/pages/printer_add': { printer: { id: 1, printerName: '包装线标签机' } },
+  'feeder/pages/brith-feed-tactics/prenatal-strategy-add': { data: { id: 1, name: '按体况饲喂' } },
+  'production/pages/workbench/memorandum/add': { content: { id: 1, content: longText } },
+}))
+  test(`reloaded in the middle of an edit, ${form} does not turn into an addition`, async ({ app }) => {
+    await app.open(form, { handed: record })
+    await app.expectRoute(form)
+    await app.page.reload()
+    await expect(app.text('请从列表进入')).toBeVisible()
+  })
+
 test('a form that a link opens shows and saves what the platform has', async ({ app, sandbox }) => {
   const { name } = proTowerById(sandbox.world, 1101)
   await app.open('/feed-tower-pro/pages/basic-info/edit-info', {

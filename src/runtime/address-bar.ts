@@ -8,14 +8,17 @@ const OURS = 'halvessa'
 /** The address the app was loaded at, or the user has just typed. */
 export const typedAddress = () => location.hash.replace(/^#\/?$|^#/, '')
 
-/** What the app hands over can be long, such as a batch of sows. A page that is loaded anew does not rely on it. */
+/**
+ * What the app hands over can be long, such as a batch of sows. A page that is loaded anew does not rely on it, but
+ * needs to know that there was something: only its name stays.
+ */
 const LONGEST_SHOWN = 2000
 
 const shownAddress = ({ path, query }: Address) =>
   formatAddress({
     path,
     query: Object.fromEntries(
-      Object.entries(query).filter(([, value = '']) => value.length <= LONGEST_SHOWN),
+      Object.entries(query).map(([name, value = '']) => [name, value.length <= LONGEST_SHOWN ? value : '']),
     ),
   })
 

@@ -112,7 +112,7 @@ export function usePage() {
      */
     handedToEdit<T extends object>(name: string): T | undefined {
       const value = json<T>(name)
-      if (!value && entry.isFromOutside && entry.query[name]) throw nothingHanded(name)
+      if (!value && entry.isFromOutside && entry.query[name] !== undefined) throw nothingHanded(name)
       return value
     },
 

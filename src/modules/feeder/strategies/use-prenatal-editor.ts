@@ -11,7 +11,7 @@ import { useStoredStrategy } from './use-stored-strategy'
 const NO_TEMPLATE = { name: '', strategyMode: -1 }
 
 export function usePrenatalEditor() {
-  const stored = usePage().json<PrenatalStrategy>('data')
+  const stored = usePage().handedToEdit<PrenatalStrategy>('data')
   const ration = ref(storedRation(stored ?? NO_TEMPLATE))
   const timers = reactive<PrenatalTimer[]>(Array.isArray(stored?.timers) ? stored.timers : [])
   const deleted: { id: Id }[] = []
