@@ -34,9 +34,20 @@ async function openFeed(app: App) {
 
 test('the feed loads on as it is swiped, and only the video in view plays', async ({ app, sandbox }) => {
   await openFeed(app)
+  const first = await current(app).locator('video').elementHandle()
   for (const index of [1, 2, 3, 4, 5, 6]) await scrollToCell(app, index)
   await expectPlaying(app, '6')
   await expect(app.screen.locator('video')).toHaveCount(3)
+  // An iPhone would go on counting it among the few that it plays at a time.
+  expect(await first?.getAttribute('src')).toBeNull()
+  await current(app)
+    .locator('video')
+    .evaluate(async (video: HTMLVideoElement) => {
+      const ended = new Promise((resolve) => video.addEventListener('ended', resolve, { once: true }))
+      video.currentTime = video.duration
+      await ended
+    })
+  await expectPlaying(app, '6')
   expect(sandbox.requests('community/note/discover/list/recommend/6').map(({ query }) => query.page)).toEqual(
     ['1', '2'],
   )

@@ -49,6 +49,11 @@ export function createPlayback({ videoAt, hasMore, restarts }: Feed) {
       })
   }
 
+  /** In place of `loop`, with which an iPhone locks itself while it plays. */
+  function playAgain(index: number) {
+    if (running && index === current && !paused.value) play()
+  }
+
   function pause() {
     paused.value = true
     videoAt(current)?.pause()
@@ -115,5 +120,5 @@ export function createPlayback({ videoAt, hasMore, restarts }: Feed) {
     rewind(current + 1)
   }
 
-  return { paused, start, stop, moveTo, tap }
+  return { paused, start, stop, moveTo, tap, playAgain }
 }
