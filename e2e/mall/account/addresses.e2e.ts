@@ -1,4 +1,5 @@
 import { expect, test, type App } from '../../support'
+import { openConfirmation } from '../purchase-steps'
 
 const LIST = '/mall/pages/address/user_address_list/index'
 
@@ -115,4 +116,17 @@ test('the map names what lies under its pin, and nothing from before a move can 
   await app.systemBack()
   await expect(app.popup).toBeHidden()
   await expect(app.field('详细地址')).toHaveValue('蒲山镇黄山村繁育场门卫室')
+})
+
+test('an address that is chosen after the app was loaded anew still reaches its order', async ({
+  app,
+  sandbox,
+}) => {
+  await openConfirmation(app, sandbox, 1)
+  await app.tap(/^王建国/)
+  await app.expectRoute(LIST)
+  await app.page.reload()
+  await app.tap(/收货人：李秀兰/)
+  await expect(app.button(/^李秀兰/)).toBeVisible()
+  await expect(app.button('立即下单')).toBeVisible()
 })
