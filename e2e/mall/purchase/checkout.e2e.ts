@@ -336,6 +336,18 @@ test('whoever’s payment fails is told why, and not that he cancelled it', asyn
   await expect(app.text('取消支付')).toBeHidden()
 })
 
+test('whoever has paid while the phone loaded the app anew is not asked for the money again', async ({
+  app,
+  sandbox,
+}) => {
+  const order = pastOrder(sandbox, 1)
+  await app.open(PAGES.payment, { query: { orderNo: order.orderNo } })
+  await expect(app.button('立即支付')).toBeVisible()
+  payOrder(sandbox.world, order, 'weixin')
+  await app.page.reload()
+  await expect(headline(app)).toHaveText('支付成功')
+})
+
 test('the mall has the last word on a payment, and a late answer opens no sheet', async ({
   app,
   sandbox,
