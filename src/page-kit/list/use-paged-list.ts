@@ -25,12 +25,14 @@ export function usePagedList<Row, Filter = undefined>(
   return usePaging<Row, Filter, Rows<Row>>(
     {
       load: (pageNum, filter) => load({ pageNum, pageSize }, filter),
-      read(data, { pageNum }) {
+      read(data, { rowsBefore }) {
         const rows = rowsOf(data)
         const total = Array.isArray(data) ? undefined : data?.total
-        // More rows than were asked for means that the endpoint does not page at all. Some totals count only the page.
-        const hasAll = Number(total) > pageSize && pageNum * pageSize >= Number(total)
-        return { rows, total, isLast: rows.length !== pageSize || hasAll }
+        // Some totals count only the page. One that counts more knows better than the page's length: an endpoint may
+        // leave out rows that the user must not see, or have a page size of its own.
+        const isLast =
+          Number(total) > pageSize ? rowsBefore + rows.length >= Number(total) : rows.length !== pageSize
+        return { rows, total, isLast: isLast || !rows.length }
       },
     },
     options,

@@ -65,19 +65,54 @@ test('a pull-down or another filter begins at the top, and its failure takes the
   }
 })
 
-test('a total that counts only the page does not end a list, and a page that comes again does', async () => {
-  const pages = [
-    ['a', 'b'],
-    ['c', 'd'],
-    ['c', 'd'],
-  ]
-  // It counts only the page, and answers a page past the last with the last.
-  const load = async ({ pageNum }: Paging) => success({ rows: pages[pageNum - 1], total: 2 })
-  const list = usePagedList(load, { pageSize: 2 })
-  await flushPromises()
-  await list.loadMore()
-  expect(list).toMatchObject({ rows: ['a', 'b', 'c', 'd'], total: 4, finished: false })
-  await list.loadMore()
-  await list.reload()
-  expect(list).toMatchObject({ rows: ['a', 'b', 'c', 'd'], total: 4, finished: true })
-})
+const stored = Array.from({ length: 9 }, (_, index) => ({ id: index + 1 }))
+const pageOf = ({ pageNum, pageSize }: Paging) => stored.slice((pageNum - 1) * pageSize, pageNum * pageSize)
+const past = ({ pageNum, pageSize }: Paging) => (pageNum - 1) * pageSize >= stored.length
+const rows = (page: object[], total?: number) => ({ rows: page, total })
+
+test.each<[string, (paging: Paging) => { rows: object[]; total?: number }, asked: number, ids?: string]>([
+  ['counts all rows', (paging) => rows(pageOf(paging), 9), 3],
+  ['counts only the page', (paging) => rows(pageOf(paging), pageOf(paging).length), 4],
+  ['counts too many', (paging) => rows(pageOf(paging), 99), 4],
+  ['answers every page alike', () => rows(stored.slice(0, 3)), 2, '123'],
+  ['does not page', () => rows(stored, 9), 1],
+  ['has smaller pages', ({ pageNum }) => rows(pageOf({ pageNum, pageSize: 2 }), 9), 5],
+  [
+    'hides rows',
+    (paging) =>
+      rows(
+        pageOf(paging).filter(({ id }) => id % 4),
+        9,
+      ),
+    4,
+    '1235679',
+  ],
+  [
+    'begins anew after the end',
+    (paging) => rows(pageOf(past(paging) ? { ...paging, pageNum: 1 } : paging)),
+    4,
+  ],
+  [
+    'names the rows’ owner',
+    (paging) => rows(pageOf(paging).map(({ id }) => ({ id: 7, no: id }))),
+    4,
+    '777777777',
+  ],
+])(
+  'a list goes on to its end, and no further, where the server %s',
+  async (_, answer, asked, ids = '123456789') => {
+    let requests = 0
+    const load = async (paging: Paging) => {
+      requests++
+      return success(answer(paging))
+    }
+    const list = usePagedList(load, { pageSize: 3 })
+    await flushPromises()
+    for (let more = 0; more < 9; more++) await list.loadMore()
+    const idsOf = () => list.rows.map((row) => (row as { id: number }).id).join('')
+    expect([idsOf(), requests]).toEqual([ids, asked])
+    expect(list.total).toBeGreaterThanOrEqual(list.rows.length)
+    await list.reload()
+    expect([idsOf(), list.finished]).toEqual([ids, true])
+  },
+)

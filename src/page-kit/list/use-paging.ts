@@ -1,9 +1,10 @@
 import { reactive } from 'vue'
-import { deepCopy, isRecord } from '@/common/values'
+import { deepCopy, hasValue, isRecord } from '@/common/values'
 import { joinFarmRequests, type FarmResult } from '@/network/http/farm-result'
 import type { FreshState } from '../state/fresh'
 import { statusOf } from '../state/load-state'
 import { newFreshState, useLoader } from '../state/use-loader'
+import { rowKeys } from './row-key'
 
 export interface PagingOptions<Row, Filter> {
   /** Load the first page at once. @default true */
@@ -53,10 +54,17 @@ export interface PagedListState<Row> extends FreshState {
 /** How one server's lists are asked for and read. */
 interface PageSource<Row, Filter, Data> {
   load(pageNum: number, filter: Filter): Promise<FarmResult<Data>>
+  /** `rowsBefore` counts the rows of the earlier pages. */
   read(
     data: Data | null | undefined,
-    place: { pageNum: number },
+    place: { pageNum: number; rowsBefore: number },
   ): { rows: Row[]; total?: number | null; isLast: boolean }
+}
+
+/** By which a page is known again: its rows' keys, or all that they hold where several share an id. */
+function contentOf(rows: readonly unknown[]): string {
+  const ids = rows.flatMap((row) => (isRecord(row) && hasValue(row.id) ? String(row.id) : []))
+  return JSON.stringify(new Set(ids).size < ids.length ? rows : rowKeys(rows))
 }
 
 /** The core of every list that loads page by page: one request at a time, and a reload supersedes it. */
@@ -77,8 +85,8 @@ export function usePaging<Row, Filter, Data>(
   let isOpening = false
   const run = useLoader(list, { hasContent: () => list.rows.length > 0, clear }, { isFeed })
   let lastPage: { pageNum: number; applied: Filter } | undefined
-  /** The ids of the last page's rows, or the rows themselves. */
-  let lastContent = ''
+  /** What each of the loaded pages held when it came. */
+  const contents = new Set<string>()
 
   async function loadPages(first: number, last: number, applied: Filter, isNewQuestion: boolean) {
     if (first === 1) {
@@ -109,13 +117,14 @@ export function usePaging<Row, Filter, Data>(
     if (pageNum === 1) {
       list.rows = []
       list.generation++
+      contents.clear()
     }
     const rowsBefore = list.rows.length
-    const { rows, total, isLast } = read(data, { pageNum })
-    // Some endpoints answer every page alike, and some answer one past the last with the last.
-    const content = JSON.stringify(rows.map((row) => (isRecord(row) && row.id) || row))
-    const isRepeated = pageNum > 1 && content === lastContent
-    lastContent = content
+    const { rows, total, isLast } = read(data, { pageNum, rowsBefore })
+    // Some endpoints answer every page alike, and some answer one past the last with the last or the first.
+    const content = contentOf(rows)
+    const isRepeated = contents.has(content)
+    contents.add(content)
     if (!isRepeated) list.rows.push(...rows)
     list.total = Math.max(Number(total) || 0, list.rows.length)
     list.finished = isLast || isRepeated
