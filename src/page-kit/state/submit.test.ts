@@ -2,6 +2,7 @@ import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { failure, success, type FarmResult } from '@/network/http/farm-result'
 import { endSession, session } from '@/network/session'
+import { system } from '@/platform'
 import { storage } from '@/runtime'
 import { currentDialog } from '@/runtime/dialogs'
 import { submit, type Deed } from './submit'
@@ -88,6 +89,7 @@ test('what cannot leave for want of a network is not in doubt, unless it was so 
   const another = { ...feed, to: 2 }
   await lose(feed)
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  const isOnline = vi.spyOn(system, 'isOnline').mockResolvedValue(false)
   send.mockResolvedValue(failure('网络异常', { unanswered: 'in doubt' }))
   await press(another)
   await press(another)
@@ -97,9 +99,13 @@ test('what cannot leave for want of a network is not in doubt, unless it was so 
   await press(feed)
   await answer('上次“下料”未收到处理结果', false)
 
-  // This one may have left all the same.
+  // These may have left all the same: one took long, and of the others only the web view says that it was offline.
   vi.spyOn(Date, 'now').mockReturnValueOnce(0)
   await lose(another)
+  isOnline.mockResolvedValueOnce(true)
+  await lose({ ...feed, to: 3 })
+  isOnline.mockResolvedValueOnce(false).mockResolvedValueOnce(true)
+  await lose({ ...feed, to: 4 })
 })
 
 test('a form has one doubt, whichever of its buttons sends', async () => {

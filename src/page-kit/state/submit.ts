@@ -5,6 +5,7 @@ import { failure, type FarmResult } from '@/network/http/farm-result'
 import { MallError, type MallAnswer } from '@/network/http/mall-client'
 import type { SignOnResult } from '@/network/http/sign-on-client'
 import { session, watchForSignOut } from '@/network/session'
+import { system } from '@/platform'
 import { answerLost, currentPages, showConfirm, showNotice, showToast, storage, withWaiting } from '@/runtime'
 
 /** What the farm platform answered, the mall or the sign-on service. */
@@ -64,6 +65,9 @@ const askAgain = (deed: string) =>
     confirmText: '再次提交',
   })
 
+/** A web view may go on saying so after the phone has slept. Its word alone would call a write failed that has arrived. */
+const isOffline = async () => !navigator.onLine && !(await system.isOnline().catch(() => true))
+
 function warnUnanswered({ checkIn = titleBeneath(), checkBy }: Partial<Deed> = {}) {
   const way = checkBy ?? `在${checkIn ? `“${checkIn}”` : '相关记录'}中`
   return showNotice('未收到处理结果', `本次操作可能已经成功。请先${way}核对，避免重复提交。`, '知道了')
@@ -93,7 +97,12 @@ export async function sendOnce<Answer extends Answered>(
   if (doubts.size && !(await askAgain([...doubts].join('、')))) return
   const hasSignedOut = watchForSignOut('farm')
   if (deed) remember(keys, () => wordsFor(deed))
+  let start = 0
+  let wasOffline = false
   async function sent() {
+    // Whoever is online need not wait for the phone to say so.
+    wasOffline = !navigator.onLine && (await isOffline())
+    start = Date.now()
     try {
       return await send()
     } catch (error) {
@@ -103,16 +112,15 @@ export async function sendOnce<Answer extends Answered>(
       throw error
     }
   }
-  const wasOffline = !navigator.onLine
-  const start = Date.now()
   const answer = await (waitingText === null ? sent() : withWaiting(waitingText, sent))
-  // Without a network a write fails at once. One that has taken longer may have left, whatever the browser says.
-  const neverLeft = wasOffline && !navigator.onLine && Date.now() - start < 2000
+  const isQuick = Date.now() - start < 2000
   if (hasSignedOut()) {
     // His session has ended meanwhile. Whoever has signed in since did not send it, and is told nothing.
     if (deed && !session.credentials().sessionId) await warnUnanswered({ checkIn: '', ...deed })
     return
   }
+  // Without a network a write fails at once. One that has taken longer may have left, whatever the phone says.
+  const neverLeft = isFailure(answer) && wasOffline && isQuick && (await isOffline())
   const unanswered = isFailure(answer) && !neverLeft ? answer.unanswered : undefined
   if (unanswered) answerLost.emit()
   if (unanswered === 'in doubt') return void (await warnUnanswered(deed))
