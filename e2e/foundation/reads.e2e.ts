@@ -1,3 +1,6 @@
+import { FARM } from '../../sandbox/accounts/directory'
+import { sessions } from '../../sandbox/accounts/sessions'
+import { herdOf } from '../../sandbox/production/herd/index'
 import { WORKBENCH } from '../production/steps'
 import { expect, test } from '../support'
 
@@ -58,8 +61,54 @@ test('a read that hangs is sent once more, without a waiting indicator if nobody
   sandbox.faults.hold('GET push/my-sub-push', { times: 2 })
   sandbox.faults.loseAnswer('push/change-sub-push')
   await entry.click()
-  await expect.poll(() => sandbox.requests('push/my-sub-push')).toHaveLength(2)
+  await expect.poll(() => sandbox.requests('push/my-sub-push')).toHaveLength(3)
   await app.page.clock.runFor(8000)
   await expect.poll(() => sandbox.requests('push/my-sub-push')).toHaveLength(3)
   await expect(app.waiting).toBeHidden()
+})
+
+test('after a night away the pages are read again with a new sign-in, and keep what was ticked and typed', async ({
+  app,
+  sandbox,
+}) => {
+  const { pigs } = herdOf({ world: sandbox.world, farmId: FARM.breeding })
+  const earNumbers = () =>
+    app.rows.getByRole('checkbox').evaluateAll((ticks) => ticks.map((tick) => tick.ariaLabel))
+  /** Meanwhile the sow gets another ear tag, and the token expires. */
+  async function sleep(sow: string | null | undefined, newNumber: string) {
+    await app.phone.lock()
+    await app.page.clock.fastForward('08:00:00')
+    pigs.find(({ earNumber }) => earNumber === sow)!.earNumber = newNumber
+    sessions(sandbox.world).farmTokens.clear()
+    await app.phone.unlock()
+  }
+  await app.page.clock.install()
+  await app.open('/production/pages/productionpage')
+  await app.tap('种猪淘汰预警')
+  await app.rows.first().click()
+  const ticked = app.rows.getByRole('checkbox').first()
+  await ticked.click()
+  const [, second, third] = await earNumbers()
+
+  await sleep(second, 'Y9002')
+  await expect(app.row('Y9002')).toBeVisible()
+  await expect(ticked).toBeChecked()
+
+  const reconnect = sandbox.faults.disconnect(/api/)
+  await sleep('Y9002', 'Y9012')
+  await expect(app.text('内容可能不是最新的')).toBeVisible()
+  reconnect()
+  await app.tap('点击刷新')
+  await expect(app.row('Y9012')).toBeVisible()
+  await expect(ticked).toBeChecked()
+  await expect(app.toast).toBeHidden()
+
+  await app.tap('批量淘汰')
+  await app.field('重量（kg）').fill('215.5')
+  await sleep(third, 'Y9003')
+  await expect.poll(() => sandbox.requests('/api/user/sso-login')).toHaveLength(2)
+  await expect(app.field('重量（kg）')).toHaveValue('215.5')
+  await app.back()
+  await expect(app.row('Y9003')).toBeVisible()
+  await expect(ticked).toBeChecked()
 })

@@ -53,21 +53,24 @@ function farmHeaders(): Record<string, string> {
 // Ordinary requests carry these even when signed out.
 const EMPTY_HEADERS = { 'pig-farm-id': '', 'qrv-cloud-token': '', token: '', Authorization: '' }
 
-let reSignInRunning = false
+let newSignIn: Promise<unknown> | undefined
 
 async function signInAgainOnce() {
-  if (reSignInRunning) return
-  reSignInRunning = true
+  if (newSignIn) return
+  newSignIn = session.signInAgain()
   try {
-    await session.signInAgain()
+    await newSignIn
   } finally {
-    reSignInRunning = false
+    newSignIn = undefined
   }
 }
 
+/** Waits for the new sign-in that another call may have started. */
+export const untilSignedInAgain = async () => void (await newSignIn?.catch(() => {}))
+
 /** Every page is being replaced, so the caller is never told. */
 function abandon(): Promise<never> {
-  reSignInRunning = false
+  newSignIn = undefined
   return new Promise(() => {})
 }
 

@@ -1,9 +1,10 @@
 import { hasInjectionContext, inject, ref, shallowReactive, watch } from 'vue'
 import { sameId } from '@/common/values'
 import { session } from '@/network/session'
-import { answerLost, createHook, readUnasked, untilScopeEnds } from '@/runtime'
+import { answerLost, appHidden, appShown, createHook, readUnasked, untilScopeEnds } from '@/runtime'
 import { pageKey, usePageEntry } from '@/runtime/page'
 import { topPage } from '@/runtime/page-stack'
+import { useUserStore } from '@/store/user'
 import type { FreshState } from './fresh'
 import { hasFailed } from './load-state'
 import { oncePerPage } from './once-per-page'
@@ -25,6 +26,41 @@ answerLost.on(() => {
   }, SETTLING_MS)
 })
 
+/** Since the last long absence, the platform has not been reached. */
+let maySignInBeOld = false
+let renewal: Promise<unknown> | undefined
+
+/** Takes 5 s at most. */
+const renewSignIn = () =>
+  (renewal ??= Promise.race([
+    useUserStore()
+      .renewSignIn()
+      .then((isReached) => (maySignInBeOld = !isReached)),
+    new Promise((resolve) => setTimeout(resolve, 5000)),
+  ]).finally(() => (renewal = undefined)))
+
+/** After a long absence, a read waits for the new sign-in. With the old one it would fail. */
+export function onceSignedIn<Result>(read: () => Promise<Result>): Promise<Result> {
+  if (!maySignInBeOld) return read()
+  // By then nobody knows any more whether the user has asked for it.
+  return renewSignIn().then(() => new Promise((resolve) => readUnasked(() => resolve(read()))))
+}
+
+/** Whoever was away for so long comes back to figures of the past, and often with a sign-in that has expired. */
+const LONG_ABSENCE_MS = 10 * 60_000
+const returned = createHook()
+let leftAt = Infinity
+
+appHidden.on(() => (leftAt = Math.min(leftAt, Date.now())))
+appShown.on(() => {
+  const isLong = Date.now() - leftAt >= LONG_ABSENCE_MS
+  leftAt = Infinity
+  if (!isLong) return
+  maySignInBeOld = true
+  void renewSignIn()
+  returned.emit()
+})
+
 /** How each read is emptied. */
 const forgetting = new WeakMap<FreshState, () => void>()
 
@@ -32,8 +68,8 @@ const forgetting = new WeakMap<FreshState, () => void>()
 function keepReads() {
   const page = usePageEntry()
   const reads = shallowReactive(new Set<FreshState>())
-  /** A write's answer was lost after the page last came to the front. */
-  let hasLostAnswer = false
+  /** A write's answer was lost after the page last came to the front, or the user has been away for long. */
+  let isAllDue = false
 
   function readAgain() {
     if (topPage.value !== page) return
@@ -41,14 +77,24 @@ function keepReads() {
       // One that is loading but not busy waits for something else, unless it was forgotten.
       if (read.busy || read.status === 'idle' || (read.status === 'loading' && !read.outdated)) continue
       if (hasFailed(read)) void read.reload()
-      else if (hasLostAnswer || !read.fresh || read.outdated) readUnasked(read.reload)
+      else if (isAllDue || !read.fresh || read.outdated) readUnasked(read.reload)
     }
   }
 
-  answerLost.on(() => {
-    hasLostAnswer = true
+  function doubtAll() {
+    isAllDue = true
     for (const read of reads) read.outdated ||= read.fresh
+  }
+
+  answerLost.on(() => {
+    doubtAll()
     readAgain()
+  })
+  // The page in front reads as it is shown again.
+  returned.on(() => {
+    doubtAll()
+    // What is still under way answers as things were when the user left.
+    for (const read of reads) if (read.busy) Object.assign(read, { busy: false, outdated: true })
   })
   settled.on(readAgain)
   // One farm's figures must never stand under another's name. The page in front is the one where the farm is chosen.
@@ -64,7 +110,7 @@ function keepReads() {
     // The page's own listeners may read as well, and come first.
     queueMicrotask(() => {
       readAgain()
-      hasLostAnswer = false
+      isAllDue = false
     })
   })
   return reads

@@ -3,7 +3,7 @@ import { readPersistently } from '@/network/http/transport'
 import { readUnasked, untilScopeEnds } from '@/runtime'
 import type { FreshState } from './fresh'
 import { statusOf } from './load-state'
-import { isSettling, registerRead } from './page-reads'
+import { isSettling, onceSignedIn, registerRead } from './page-reads'
 import { useLatest } from './use-latest'
 
 /** The fields that `useLoader` keeps. */
@@ -49,7 +49,7 @@ export function useLoader(state: FreshState, { hasContent, clear }: Shown, { isF
     state.busy = true
     // It may come before a write whose answer was lost.
     const isEarly = isSettling.value && !isFeed
-    const result = await (isShowing ? readPersistently(request) : request())
+    const result = await onceSignedIn(() => (isShowing ? readPersistently(request) : request()))
     if (!isCurrent()) return
     const status = statusOf(result)
     // It has come so late that the next read is due. It is shown, but whoever waits for a fresh one waits on.
