@@ -82,7 +82,10 @@ export async function expectKept(
   await app.page.evaluate(() => {
     window.checkAgain()
     window.phone.emit('foreground', false)
+    const { now } = Date
+    Date.now = () => now() + 3600_000
     window.phone.emit('foreground', true)
+    Date.now = now
   })
   await settled()
   await expect

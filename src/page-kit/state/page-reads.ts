@@ -39,11 +39,20 @@ const renewSignIn = () =>
     new Promise((resolve) => setTimeout(resolve, 5000)),
   ]).finally(() => (renewal = undefined)))
 
+let isByItself = false
+
+/** As `readUnasked`, also where the read waits for the new sign-in. */
+export function readByItself(read: () => unknown) {
+  isByItself = true
+  readUnasked(read)
+  isByItself = false
+}
+
 /** After a long absence, a read waits for the new sign-in. With the old one it would fail. */
 export function onceSignedIn<Result>(read: () => Promise<Result>): Promise<Result> {
   if (!maySignInBeOld) return read()
-  // By then nobody knows any more whether the user has asked for it.
-  return renewSignIn().then(() => new Promise((resolve) => readUnasked(() => resolve(read()))))
+  const readSilently = () => new Promise<Result>((resolve) => readUnasked(() => resolve(read())))
+  return renewSignIn().then(isByItself ? readSilently : read)
 }
 
 /** Whoever was away for so long comes back to figures of the past, and often with a sign-in that has expired. */
@@ -77,7 +86,7 @@ function keepReads() {
       // One that is loading but not busy waits for something else, unless it was forgotten.
       if (read.busy || read.status === 'idle' || (read.status === 'loading' && !read.outdated)) continue
       if (hasFailed(read)) void read.reload()
-      else if (isAllDue || !read.fresh || read.outdated) readUnasked(read.reload)
+      else if (isAllDue || !read.fresh || read.outdated) readByItself(read.reload)
     }
   }
 

@@ -1,9 +1,9 @@
 import type { FarmResult } from '@/network/http/farm-result'
 import { readPersistently } from '@/network/http/transport'
-import { readUnasked, untilScopeEnds } from '@/runtime'
+import { untilScopeEnds } from '@/runtime'
 import type { FreshState } from './fresh'
 import { statusOf } from './load-state'
-import { isSettling, onceSignedIn, registerRead } from './page-reads'
+import { isSettling, onceSignedIn, readByItself, registerRead } from './page-reads'
 import { useLatest } from './use-latest'
 
 /** The fields that `useLoader` keeps. */
@@ -62,7 +62,7 @@ export function useLoader(state: FreshState, { hasContent, clear }: Shown, { isF
       state.outdated = isEarly
       state.status = status
       accept(result.data)
-      if (isFollowed) readUnasked(state.reload)
+      if (isFollowed) readByItself(state.reload)
     } else {
       state.outdated = !state.fresh && hasContent()
       if (isAwaited || !isShowing || !hasContent()) state.status = status
