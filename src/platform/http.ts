@@ -38,11 +38,16 @@ async function contentOf({ body, headers }: ShellRequest): Promise<Partial<HttpO
   }
 }
 
-/** We ask for Base64, but an iPhone gives JSON as text, and Android gives it parsed and an error's body as text. */
+/**
+ * We ask for Base64, but an iPhone gives JSON as text, and Android gives it parsed and an error's body as text. Android
+ * takes only a type in lower case for JSON.
+ */
 function bodyOf({ status, data }: HttpResponse, type: string): BodyInit | null {
   if (WITHOUT_BODY.includes(status) || data === undefined) return null
   if (typeof data !== 'string') return JSON.stringify(data)
-  if (/application\/json/i.test(type) || (status >= 400 && Capacitor.getPlatform() === 'android')) return data
+  const isAndroid = Capacitor.getPlatform() === 'android'
+  if ((isAndroid ? type : type.toLowerCase()).includes('application/json') || (isAndroid && status >= 400))
+    return data
   return Uint8Array.from(atob(data), (character) => character.charCodeAt(0))
 }
 

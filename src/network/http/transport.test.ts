@@ -84,6 +84,8 @@ test.each([
   ['parsed JSON', 'android', 200, 'application/json', { msg: '好' }, '{"msg":"好"}'],
   ['JSON as text', 'ios', 200, 'application/json', '{"b":1,"a":2}', '{"b":1,"a":2}'],
   ['JSON under another type', 'android', 200, 'text/plain', 'eyJtc2ciOiLl\npb0ifQ==\n', '{"msg":"好"}'],
+  ['JSON under its type in capitals', 'android', 200, 'Application/JSON', btoa('{"a":1}'), '{"a":1}'],
+  ['the same as text', 'ios', 200, 'Application/JSON', '{"a":1}', '{"a":1}'],
   ['an error as text', 'android', 502, 'text/html', '<h1>Bad Gateway</h1>', '<h1>Bad Gateway</h1>'],
   ['an error as Base64', 'ios', 502, 'text/html', btoa('Bad Gateway'), 'Bad Gateway'],
   ['no content', 'ios', 204, 'text/plain', '', ''],
