@@ -8,7 +8,7 @@ export const PURE_FUNCTIONS = ['defineComponent', 'withInstall', 'createNamespac
 
 /** What only some pages need, or what brings a library along. */
 const NOT_FOR_ALL =
-  /index\.ts|\/(form|tree|map|search)\/|PagedList|VirtualRows|selection|shared-form|lay-over|TickRow|deliberate|DropDown|HeadingPage|pickers|Popup[A-Z]|lunar|wheels|RichText|[cC]hart|[qQ]r-?[cC]ode|Carousel/
+  /index\.ts|\/(form|tree|map|search)\/|upload|film|PagedList|VirtualRows|selection|shared-form|lay-over|TickRow|deliberate|DropDown|HeadingPage|pickers|Popup[A-Z]|lunar|wheels|RichText|[cC]hart|[qQ]r-?[cC]ode|Carousel/
 const sharedIn = (folders: RegExp) => (id: string) => folders.test(id) && !NOT_FOR_ALL.test(id)
 
 const FEATURE = /src\/modules\/([^/]+\/[^/]+)\/[^?]*\.ts$/
@@ -64,7 +64,7 @@ export const BUNDLES: Rolldown.CodeSplittingGroup[] = [
   { name: 'search', test: /page-kit\/search\// },
   { name: 'shared-form', test: /shared-form|lay-over/ },
   { name: 'form', test: /page-kit\/form\//, minShareCount: 10 },
-  { name: 'media', test: /src\/platform\/(media|apply-power)/ },
+  { name: 'media', test: /src\/platform\/(media|apply-power)|state\/upload/ },
   { name: 'paged-list', test: /page-kit\/.*(PagedList|VirtualRows|selection|TickRow)/ },
   { name: 'wheels', test: /page-kit\/popups\/wheels\.ts/ },
   { name: 'record-form', test: /record-kit\/(form\/|choices)(?!.*place)/, minShareCount: 10 },
