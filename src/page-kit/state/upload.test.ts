@@ -23,6 +23,23 @@ async function answer(again: boolean) {
   await flushPromises()
 }
 
+test('the phone stays awake while something is sent without a waiting indicator, but not over the question', async () => {
+  vi.useFakeTimers()
+  const release = vi.fn(async () => {})
+  vi.stubGlobal('navigator', { wakeLock: { request: async () => ({ release }) } })
+  upload.mockImplementation(
+    () => new Promise((resolve) => setTimeout(() => resolve(failure('网络异常')), 60_000)),
+  )
+  void uploadOrAsk(['a'], upload, () => {}, null)
+  await vi.advanceTimersByTimeAsync(59_000)
+  expect(release).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(currentDialog.value?.content).toBe('网络异常')
+  expect(release).toHaveBeenCalledOnce()
+  await answer(false)
+  vi.useRealTimers()
+})
+
 test('photos that have not arrived are kept until they do or are given up', async () => {
   upload
     .mockResolvedValueOnce(failure('存储不可用', { refusal: 500 }))

@@ -1,7 +1,7 @@
 import { until } from '@vueuse/core'
 import { UNSENDABLE, type FarmResult } from '@/network/http/farm-result'
 import { watchForSignOut } from '@/network/session'
-import { currentPages, showConfirm, showToast, withWaiting } from '@/runtime'
+import { currentPages, keepAwake, showConfirm, showToast, withWaiting } from '@/runtime'
 
 type Page = ReturnType<typeof currentPages>[number]
 
@@ -46,8 +46,13 @@ export async function uploadOrAsk<Item, Stored>(
 
   let left = chosen
   const sendLeft = () => send(left)
+  /** The waiting indicator would keep the phone awake by itself. The question lets it lock. */
+  async function sendUnseen() {
+    const sleepAgain = keepAwake()
+    return sendLeft().finally(sleepAgain)
+  }
   do {
-    left = await (waitingText === null ? sendLeft() : withWaiting(waitingText, sendLeft))
+    left = await (waitingText === null ? sendUnseen() : withWaiting(waitingText, sendLeft))
     if (!left.length || hasSignedOut() || !(await isBackInFront(page))) return
   } while (
     await showConfirm('上传失败', reason, { cancelText: '放弃', confirmText: '重新上传', cancelLoses: true })

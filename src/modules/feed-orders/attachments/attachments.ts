@@ -1,9 +1,9 @@
-import { ref, watch } from 'vue'
+import { ref } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeedFormFile } from '@/network/http/farm-api/feed-orders.types'
 import { pickOne, uploadOrAsk } from '@/page-kit'
 import { applyPower, media } from '@/platform'
-import { keepAwake, showError, showToast } from '@/runtime'
+import { showError, showToast } from '@/runtime'
 
 const LARGEST_VIDEO_BYTES = 10 * 1024 * 1024
 
@@ -38,7 +38,6 @@ export type Uploads = ReturnType<typeof useUploads>
 export function useUploads() {
   /** The name of the list that is being added to. */
   const runningFor = ref<string>()
-  watch(runningFor, (list, _before, onEnd) => list && onEnd(keepAwake()))
 
   /** Says so when it is true: what is sent now would lack a file. */
   function isStillRunning(): boolean {
