@@ -44,7 +44,8 @@ test('the feed loads on as it is swiped, and only the video in view plays', asyn
     .locator('video')
     .evaluate(async (video: HTMLVideoElement) => {
       const ended = new Promise((resolve) => video.addEventListener('ended', resolve, { once: true }))
-      video.currentTime = video.duration
+      // Its end, which may not be known yet.
+      video.currentTime = Number.MAX_SAFE_INTEGER
       await ended
     })
   await expectPlaying(app, '6')
