@@ -371,7 +371,7 @@ test('a switch shows its new state although the phone was locked over the questi
     await app.answerDialog()
     await expect(power).not.toBeChecked()
     // Once for the unlocked phone, and once for the switch.
-    expect(sandbox.requests(listPath).length).toBe(loads + 2)
+    await expect.poll(() => sandbox.requests(listPath).length).toBe(loads + 2)
   }
 
   await app.open(HOSTS)
