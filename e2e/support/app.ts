@@ -250,7 +250,9 @@ export class App {
   private async changeForeground(inFront: boolean) {
     await this.page.evaluate((hasFocus) => {
       document.hasFocus = () => hasFocus
-      document.activeElement?.dispatchEvent(new FocusEvent(hasFocus ? 'focus' : 'blur'))
+      const event = hasFocus ? 'focus' : 'blur'
+      window.dispatchEvent(new FocusEvent(event))
+      document.activeElement?.dispatchEvent(new FocusEvent(event))
     }, inFront)
     await this.phone.emit('foreground', inFront)
   }

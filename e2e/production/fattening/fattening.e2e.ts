@@ -257,6 +257,14 @@ test('a group that is due is sold, and the sale is withdrawn', async ({ app, san
   await app.field('重量（kg）').clear()
   await app.field('备注').focus()
   await expect(app.field('总金额（元）')).toHaveValue('')
+  // A dialog that has come up while the app was away has taken the focus for good.
+  await app.type('重量（kg）', '14450')
+  await app.phone.lock()
+  await app.page.evaluate(() => void window.lab.showNotice('提示'))
+  await expect(app.dialog).toBeVisible()
+  await app.phone.unlock()
+  await app.answerDialog()
+  await expect(app.field('总金额（元）')).toHaveValue('225420.000')
   // As in Safari, where a tap on a button leaves the focus in the input.
   await app.type('重量（kg）', '14500')
   await app.button('保存').dispatchEvent('click')
