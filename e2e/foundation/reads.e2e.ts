@@ -106,7 +106,7 @@ test('after a night away the pages are read again with a new sign-in, and keep w
   await app.tap('批量淘汰')
   await app.field('重量（kg）').fill('215.5')
   await sleep(third, 'Y9003')
-  await expect.poll(() => sandbox.requests('/api/user/sso-login')).toHaveLength(2)
+  await expect.poll(() => sessions(sandbox.world).farmTokens.size).toBe(1)
   await expect(app.field('重量（kg）')).toHaveValue('215.5')
   await app.back()
   await expect(app.row('Y9003')).toBeVisible()

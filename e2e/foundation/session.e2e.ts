@@ -28,7 +28,6 @@ test('an expired token is renewed once and silently; an ended session and an inc
 
   sessions(sandbox.world).farmTokens.clear()
   await openList()
-  await app.tap('点击刷新')
   await expect(app.row('第1行')).toBeVisible()
   expect(sandbox.requests('/api/user/sso-login')).toHaveLength(1)
   await expect(app.dialog).toBeHidden()

@@ -1,6 +1,7 @@
 import { Capacitor, type PermissionState as PluginState } from '@capacitor/core'
 import { promiseTimeout } from '@vueuse/core'
 import { inPhoneShell, requirePhoneShell } from './ability'
+import { bluetooth } from './bluetooth'
 
 export type PhonePermission = 'camera' | 'location' | 'notifications' | 'bluetooth' | 'call'
 /** The position is `off` while the phone's own switch for it is, whatever the app may do. */
@@ -20,10 +21,7 @@ const ASK: Record<PhonePermission, (question: Question) => Promise<PluginState |
   notifications: async (question) =>
     (await (await import('@capacitor/local-notifications')).LocalNotifications[question]()).display,
   // The only way to learn this one is to open the adapter, so the first check also asks.
-  bluetooth: async () => {
-    const { bluetooth } = await import('./bluetooth')
-    return (await bluetooth.state()) === 'unavailable' ? 'denied' : 'granted'
-  },
+  bluetooth: async () => ((await bluetooth.state()) === 'unavailable' ? 'denied' : 'granted'),
   // The app hands a number to the dialler, where the user places the call. That takes no permission.
   call: async () => 'granted',
 }

@@ -3,7 +3,7 @@ import type { PermissionCode } from './permission-codes'
 import { isRecord, sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { LoginRecord } from '@/network/http/farm-api/shell/account'
-import { untilSignedInAgain } from '@/network/http/farm-client'
+import { readSignedIn } from '@/network/http/farm-client'
 import { failure, type FarmResult, type RepeatableResult } from '@/network/http/farm-result'
 import { mqttConnectSoon, mqttRelease } from '@/network/mqtt/client'
 import { endSession } from '@/network/session'
@@ -141,20 +141,10 @@ export const useUserStore = defineStore('user', {
     /** A failed refresh keeps the codes there are. */
     async getUserAppPermission() {
       if (!this.token) return
-      const { isOk, data, unanswered } = await farmApi.getUserAppPermission()
-      if (!isOk || !Array.isArray(data)) return unanswered
+      const { isOk, data } = await readSignedIn(() => farmApi.getUserAppPermission())
+      if (!isOk || !Array.isArray(data)) return
       storage.set('userAppPermission', data)
       if (String(data) !== String(this.userAppPermission)) this.userAppPermission = data
-    },
-
-    /**
-     * The first call with an expired token renews it, but fails itself. Nobody misses the answer to this one. Resolves
-     * whether it has reached the platform.
-     */
-    async renewSignIn(): Promise<boolean> {
-      const unanswered = await this.getUserAppPermission()
-      await untilSignedInAgain()
-      return !unanswered
     },
 
     /** A role that cannot be read stays as it was. */

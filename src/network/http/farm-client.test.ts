@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { session } from '../session'
 import { getServicePhone } from './customer-service'
 import { farmApi } from './farm-api'
-import { farmRequest } from './farm-client'
+import { farmRequest, readSignedIn } from './farm-client'
 import { joinFarmRequests, type FarmResult } from './farm-result'
 import { mallRequest } from './mall-client'
 import { stubFetch } from './stub-fetch'
@@ -76,6 +76,24 @@ describe('answers', () => {
       failed('已过期', { refusal: 401 }),
     ])
     expect(signIn).toHaveBeenCalledOnce()
+  })
+
+  test('reads that have met 401 are sent once more with the new sign-in, and not without one', async () => {
+    const credentials = vi.spyOn(session, 'credentials').mockReturnValue({ token: 'old' })
+    const signIn = vi.spyOn(session, 'signInAgain').mockResolvedValue(undefined)
+    const read = () => readSignedIn(() => farmApi.openDebug())
+    const sent = stubFetch({ code: 401 })
+    expect(await read()).toMatchObject({ refusal: 401 })
+    expect(sent).toHaveLength(1)
+
+    signIn.mockImplementation(async () => void credentials.mockReturnValue({ token: 'new' }))
+    const late = new Promise((resolve) => setTimeout(resolve, 20)).then(() => Response.json({ code: 401 }))
+    const fetched = vi.fn(async () => Response.json({ code: 200 }))
+    for (const expired of [Response.json({ code: 401 }), Response.json({ code: 401 }), late])
+      fetched.mockImplementationOnce(async () => expired as Response)
+    vi.stubGlobal('fetch', fetched)
+    for (const { isOk } of await Promise.all([read(), read(), read()])) expect(isOk).toBe(true)
+    expect([signIn.mock.calls.length, fetched.mock.calls.length]).toEqual([2, 6])
   })
 
   test('a sign-in that meets 501 itself does not block later ones', async () => {

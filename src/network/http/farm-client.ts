@@ -1,6 +1,7 @@
 import { settings } from '@/common/settings'
 import { errorText, isRecord } from '@/common/values'
 import { UnsendableFile } from '@/platform'
+import { readUnasked } from '@/runtime'
 import { session, watchForNewSession } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
 import { failure, success, UNSENDABLE, type FarmResult } from './farm-result'
@@ -65,8 +66,19 @@ async function signInAgainOnce() {
   }
 }
 
-/** Waits for the new sign-in that another call may have started. */
-export const untilSignedInAgain = async () => void (await newSignIn?.catch(() => {}))
+/**
+ * The first call that meets an expired token gets a new one, but fails itself, as do all that meet it meanwhile. This
+ * sends a read once more then. Whoever has waited for it sees no second waiting indicator.
+ */
+export async function readSignedIn<Result extends FarmResult>(read: () => Promise<Result>): Promise<Result> {
+  const { token, sessionId } = session.credentials()
+  const result = await read()
+  if (result.refusal !== TOKEN_EXPIRED) return result
+  await newSignIn?.catch(() => {})
+  const now = session.credentials()
+  if (now.token === token || now.sessionId !== sessionId) return result
+  return new Promise((resolve) => readUnasked(() => resolve(read())))
+}
 
 /** Every page is being replaced, so the caller is never told. */
 function abandon(): Promise<never> {
@@ -132,6 +144,7 @@ export async function farmRequest<Data>(
   if (!path) return failure(BAD_PATH_VALUE)
   try {
     const headers = { ...EMPTY_HEADERS, ...farmHeaders() }
+    const { token } = session.credentials()
     const isOutdated = watchForNewSession()
     const { status, body } = await sendForJson({
       verb,
@@ -143,6 +156,9 @@ export async function farmRequest<Data>(
     })
     const verdict = isRecord(body) ? (body.code ?? status) : status
     if (isOutdated() && (verdict === SESSION_ENDED || verdict === ACCOUNT_INCOMPLETE)) return failure()
+    // A new token, which another call has got meanwhile, must not be renewed for this late answer.
+    if (verdict === TOKEN_EXPIRED && session.credentials().token !== token)
+      return failure(isRecord(body) ? String(body.message ?? '') : '', { refusal: TOKEN_EXPIRED })
     const result = (await readAnswer(status, body, codeOptional)) as FarmResult<Data>
     return result.isOk || isRefusal(status, body) ? result : { ...result, unanswered }
   } catch (error) {

@@ -26,35 +26,6 @@ answerLost.on(() => {
   }, SETTLING_MS)
 })
 
-/** Since the last long absence, the platform has not been reached. */
-let maySignInBeOld = false
-let renewal: Promise<unknown> | undefined
-
-/** Takes 5 s at most. */
-const renewSignIn = () =>
-  (renewal ??= Promise.race([
-    useUserStore()
-      .renewSignIn()
-      .then((isReached) => (maySignInBeOld = !isReached)),
-    new Promise((resolve) => setTimeout(resolve, 5000)),
-  ]).finally(() => (renewal = undefined)))
-
-let isByItself = false
-
-/** As `readUnasked`, also where the read waits for the new sign-in. */
-export function readByItself(read: () => unknown) {
-  isByItself = true
-  readUnasked(read)
-  isByItself = false
-}
-
-/** After a long absence, a read waits for the new sign-in. With the old one it would fail. */
-export function onceSignedIn<Result>(read: () => Promise<Result>): Promise<Result> {
-  if (!maySignInBeOld) return read()
-  const readSilently = () => new Promise<Result>((resolve) => readUnasked(() => resolve(read())))
-  return renewSignIn().then(isByItself ? readSilently : read)
-}
-
 /** Whoever was away for so long comes back to figures of the past, and often with a sign-in that has expired. */
 const LONG_ABSENCE_MS = 10 * 60_000
 const returned = createHook()
@@ -65,8 +36,8 @@ appShown.on(() => {
   const isLong = Date.now() - leftAt >= LONG_ABSENCE_MS
   leftAt = Infinity
   if (!isLong) return
-  maySignInBeOld = true
-  void renewSignIn()
+  // The first call with an expired token renews it, but fails itself. Nobody misses the answer to this one.
+  void useUserStore().getUserAppPermission()
   returned.emit()
 })
 
@@ -86,7 +57,7 @@ function keepReads() {
       // One that is loading but not busy waits for something else, unless it was forgotten.
       if (read.busy || read.status === 'idle' || (read.status === 'loading' && !read.outdated)) continue
       if (hasFailed(read)) void read.reload()
-      else if (isAllDue || !read.fresh || read.outdated) readByItself(read.reload)
+      else if (isAllDue || !read.fresh || read.outdated) readUnasked(read.reload)
     }
   }
 

@@ -1,9 +1,10 @@
 import type { FarmResult } from '@/network/http/farm-result'
+import { readSignedIn } from '@/network/http/farm-client'
 import { readPersistently } from '@/network/http/transport'
-import { untilScopeEnds } from '@/runtime'
+import { readUnasked, untilScopeEnds } from '@/runtime'
 import type { FreshState } from './fresh'
 import { statusOf } from './load-state'
-import { isSettling, onceSignedIn, readByItself, registerRead } from './page-reads'
+import { isSettling, registerRead } from './page-reads'
 import { useLatest } from './use-latest'
 
 /** The fields that `useLoader` keeps. */
@@ -49,7 +50,7 @@ export function useLoader(state: FreshState, { hasContent, clear }: Shown, { isF
     state.busy = true
     // It may come before a write whose answer was lost.
     const isEarly = isSettling.value && !isFeed
-    const result = await onceSignedIn(() => (isShowing ? readPersistently(request) : request()))
+    const result = await readSignedIn(() => (isShowing ? readPersistently(request) : request()))
     if (!isCurrent()) return
     const status = statusOf(result)
     // It has come so late that the next read is due. It is shown, but whoever waits for a fresh one waits on.
@@ -62,7 +63,7 @@ export function useLoader(state: FreshState, { hasContent, clear }: Shown, { isF
       state.outdated = isEarly
       state.status = status
       accept(result.data)
-      if (isFollowed) readByItself(state.reload)
+      if (isFollowed) readUnasked(state.reload)
     } else {
       state.outdated = !state.fresh && hasContent()
       if (isAwaited || !isShowing || !hasContent()) state.status = status
