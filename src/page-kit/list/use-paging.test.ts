@@ -50,6 +50,14 @@ test('a failed reload only marks the rows, and the next page is not added to old
   expect(asked).toEqual([1, 2, 1, 2, 3])
 })
 
+test('a page that asks for more when the user returns to it reads the doubtful rows again', async () => {
+  const { list, asked } = await openList()
+  // As after a long absence.
+  list.outdated = true
+  void list.loadMore()
+  expect(asked).toEqual([1, 2, 3])
+})
+
 test('a pull-down or another filter begins at the top, and its failure takes the place of the rows', async () => {
   for (const ask of ['pull-down', 'filter']) {
     const { list, asked, question, answer } = await openList()

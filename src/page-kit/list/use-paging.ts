@@ -160,7 +160,7 @@ export function usePaging<Row, Filter, Data>(
     if (list.busy || list.finished || list.status === 'idle') return
     if (!lastPage) return reload()
     const next = lastPage.pageNum + 1
-    return loadPages(list.fresh ? next : 1, next, lastPage.applied, false)
+    return loadPages(list.fresh && !list.outdated ? next : 1, next, lastPage.applied, false)
   }
 
   if (immediate) void reload()
