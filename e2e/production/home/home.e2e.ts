@@ -55,8 +55,11 @@ test('the data summary shows the farm as the server counts it', async ({ app, sa
       await expect(note).toBeVisible()
     }
     endFault()
+    const release = sandbox.faults.hold('/home/laborReport')
     await app.tap('点击刷新')
-    await expect(note).toBeHidden()
+    await expect(app.text('正在核对最新内容…')).toBeVisible()
+    release()
+    await expect(app.screen.getByRole('status').filter({ hasText: '最新' })).toBeHidden()
     await expect(chip(app, '分娩汇总', '本周')).toBeChecked()
   })
 

@@ -79,6 +79,7 @@ export function useFatteningDashboard() {
     status,
     message: computed(() => failed.value?.message ?? ''),
     outdated: computed(() => remotes.some(({ outdated }) => outdated)),
+    busy: computed(() => remotes.some(({ busy }) => busy)),
     reload,
     refresh: onLoadData,
   })
