@@ -27,7 +27,7 @@ test('a recharge raises the balance once, and a cancelled one not at all', async
   await app.expectToast('取消支付')
   await app.phone.set({ payment: 'fails' })
   await app.tap('立即充值')
-  await app.expectToast('银行卡余额不足')
+  await app.expectToast('支付失败：银行卡余额不足')
 
   await app.phone.set({ payment: 'pays' })
   // Safari leaves the focus in the field, and gives it back when the app returns.

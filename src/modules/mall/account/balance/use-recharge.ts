@@ -80,7 +80,8 @@ export function useRecharge() {
       await openProviderSheet({ ...answer, payType: method })
     } catch (error) {
       if (error instanceof UntoldPayment) return leaveForBalance('请核对余额是否已到账')
-      showToast(failureOf(error).reason || '支付失败')
+      const { isCancelled, reason } = failureOf(error)
+      showToast(isCancelled ? reason : ['支付失败', reason].filter(Boolean).join('：'))
       // A sheet may report a failure although the money has arrived.
       return void config.reload()
     }
