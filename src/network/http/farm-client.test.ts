@@ -81,7 +81,14 @@ describe('answers', () => {
   test('reads that have met 401 are sent once more with the new sign-in, and not without one', async () => {
     const credentials = vi.spyOn(session, 'credentials').mockReturnValue({ token: 'old' })
     const signIn = vi.spyOn(session, 'signInAgain').mockResolvedValue(undefined)
-    const read = () => readSignedIn(() => farmApi.openDebug())
+    const told = vi.fn()
+    // Many loads toast their own failure.
+    const read = () =>
+      readSignedIn(async () => {
+        const result = await farmApi.openDebug()
+        told(result.isOk)
+        return result
+      })
     const sent = stubFetch({ code: 401 })
     expect(await read()).toMatchObject({ refusal: 401 })
     expect(sent).toHaveLength(1)
@@ -92,7 +99,8 @@ describe('answers', () => {
     for (const expired of [Response.json({ code: 401 }), Response.json({ code: 401 }), late])
       fetched.mockImplementationOnce(async () => expired as Response)
     vi.stubGlobal('fetch', fetched)
-    for (const { isOk } of await Promise.all([read(), read(), read()])) expect(isOk).toBe(true)
+    await Promise.all([read(), read(), read()])
+    expect(told.mock.calls.flat()).toEqual([false, true, true, true])
     expect([signIn.mock.calls.length, fetched.mock.calls.length]).toEqual([2, 6])
   })
 

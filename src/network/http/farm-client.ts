@@ -1,7 +1,6 @@
 import { settings } from '@/common/settings'
 import { errorText, isRecord } from '@/common/values'
 import { UnsendableFile } from '@/platform'
-import { readUnasked } from '@/runtime'
 import { session, watchForNewSession } from '../session'
 import { BAD_PATH_VALUE, type ApiPath } from './api-path'
 import { failure, success, UNSENDABLE, type FarmResult } from './farm-result'
@@ -9,6 +8,7 @@ import {
   isRefusal,
   parseAnswer,
   presentHeaders,
+  readPersistently,
   send,
   sendForJson,
   SignedOutError,
@@ -66,18 +66,19 @@ async function signInAgainOnce() {
   }
 }
 
+let isRead = false
+
 /**
- * The first call that meets an expired token gets a new one, but fails itself, as do all that meet it meanwhile. This
- * sends a read once more then. Whoever has waited for it sees no second waiting indicator.
+ * The first call that meets an expired token gets a new one, but fails itself, as do all that meet it meanwhile. The
+ * reads that `begin` starts at once are sent once more then, and whoever has asked hears only what comes of that.
  */
-export async function readSignedIn<Result extends FarmResult>(read: () => Promise<Result>): Promise<Result> {
-  const { token, sessionId } = session.credentials()
-  const result = await read()
-  if (result.refusal !== TOKEN_EXPIRED) return result
-  await newSignIn?.catch(() => {})
-  const now = session.credentials()
-  if (now.token === token || now.sessionId !== sessionId) return result
-  return new Promise((resolve) => readUnasked(() => resolve(read())))
+export function readSignedIn<Result>(begin: () => Result): Result {
+  isRead = true
+  try {
+    return begin()
+  } finally {
+    isRead = false
+  }
 }
 
 /** Every page is being replaced, so the caller is never told. */
@@ -130,7 +131,20 @@ async function readAnswer(status: number, body: unknown, codeOptional?: boolean)
   return codeOptional && !body.code ? success(body.data) : toFarmResult(body)
 }
 
-export async function farmRequest<Data>(
+type Call = [verb: Verb, path: ApiPath, data?: object, options?: RequestOptions]
+
+export async function farmRequest<Data>(...call: Call): Promise<FarmResult<Data>> {
+  const isSentAgain = isRead
+  const { token, sessionId } = session.credentials()
+  const result = await exchange<Data>(...call)
+  if (!isSentAgain || result.refusal !== TOKEN_EXPIRED) return result
+  await newSignIn?.catch(() => {})
+  const now = session.credentials()
+  if (now.token === token || now.sessionId !== sessionId) return result
+  return readPersistently(() => exchange<Data>(...call))
+}
+
+async function exchange<Data>(
   verb: Verb,
   path: ApiPath,
   data?: object,
