@@ -114,6 +114,17 @@ describe('answers', () => {
     expect(signIn).toHaveBeenCalledTimes(2)
   })
 
+  test('a sign-in that hangs is sent once more', async () => {
+    vi.useFakeTimers()
+    vi.spyOn(session, 'signInAgain').mockImplementationOnce(() => farmApi.doLogin())
+    const answers = [Response.json({ code: 401 }), new Promise(() => {}), Response.json({ code: 200 })]
+    vi.stubGlobal('fetch', async () => answers.shift())
+    const met = farmApi.openDebug()
+    await vi.advanceTimersByTimeAsync(8000)
+    vi.useRealTimers()
+    expect(await met).toMatchObject({ refusal: 401 })
+  })
+
   test('a late 501 about an earlier session leaves the new one alone', async () => {
     stubFetch({ code: 501 })
     const [ended, signOut] = [vi.spyOn(session, 'onEnded'), vi.spyOn(session, 'signOut')]

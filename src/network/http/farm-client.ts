@@ -58,7 +58,8 @@ let newSignIn: Promise<unknown> | undefined
 
 async function signInAgainOnce() {
   if (newSignIn) return
-  newSignIn = session.signInAgain()
+  // The first request after a phone's sleep is often lost, and all reads wait for this one.
+  newSignIn = readPersistently(session.signInAgain)
   try {
     await newSignIn
   } finally {
