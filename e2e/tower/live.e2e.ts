@@ -1,3 +1,4 @@
+import { sessions } from '../../sandbox/accounts/sessions'
 import { endRun, sendRefresh, startRun } from '../../sandbox/tower/radar'
 import { towerById } from '../../sandbox/tower/towers'
 import { expect, test, type App, type Sandbox } from '../support'
@@ -79,6 +80,7 @@ test('the list asks for pushes when it can hear them, and whenever it may have m
 
   await app.phone.lock()
   towerById(sandbox.world, 101).online = true
+  sessions(sandbox.world).farmTokens.clear()
   await app.phone.unlock()
   await expect(app.row('妊娠1号塔')).toContainText('在线')
 })

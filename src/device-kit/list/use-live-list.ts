@@ -1,6 +1,7 @@
 import { ref, shallowRef, watch } from 'vue'
 import type { DeviceRecord } from '@/network/http/farm-api/devices.types'
 import type { Page, Paging } from '@/network/http/farm-api/types'
+import { readSignedIn } from '@/network/http/farm-client'
 import { joinFarmRequests, success, type FarmResult } from '@/network/http/farm-result'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
 import { rowsOf, useLatest, usePagedList, useToday } from '@/page-kit'
@@ -38,7 +39,7 @@ export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFam
   }
 
   async function post(rows: Device[]) {
-    const result = await family.refresh(rows)
+    const result = await readSignedIn(() => family.refresh(rows))
     if (result && !result.isOk) showToast(result.msg)
   }
 
