@@ -36,7 +36,7 @@ appShown.on(() => {
   const isLong = Date.now() - leftAt >= LONG_ABSENCE_MS
   leftAt = Infinity
   if (!isLong) return
-  // The first call with an expired token renews it, but fails itself. Nobody misses the answer to this one.
+  // A write that meets an expired sign-in fails, so a page that reads nothing gets a new one too.
   void useUserStore().getUserAppPermission()
   returned.emit()
 })
