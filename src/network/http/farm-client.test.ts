@@ -85,6 +85,7 @@ describe('answers', () => {
     // Many loads toast their own failure.
     const read = () =>
       readSignedIn(async () => {
+        readSignedIn(() => 'another')
         const result = await farmApi.openDebug()
         told(result.isOk)
         return result

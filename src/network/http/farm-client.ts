@@ -74,11 +74,13 @@ let isRead = false
  * reads that `begin` starts at once are sent once more then, and whoever has asked hears only what comes of that.
  */
 export function readSignedIn<Result>(begin: () => Result): Result {
+  // One may begin within another.
+  const wasRead = isRead
   isRead = true
   try {
     return begin()
   } finally {
-    isRead = false
+    isRead = wasRead
   }
 }
 
