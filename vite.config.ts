@@ -20,11 +20,16 @@ import { OLDEST_ENGINES } from './scripts/oldest-engines.js'
 
 const APP_ENTRY = '/src/app/main.ts'
 
+/** The example's other values may be right as they are. */
+const EXAMPLE_VALUE = /[/.]example\.com|^change-this$/
+
 function requireSettings(mode: string) {
   const given = loadEnv(mode, import.meta.dirname)
   const names = readFileSync(new URL('.env.example', import.meta.url), 'utf8').match(/^VITE_\w+/gm) ?? []
-  const missing = names.filter((name) => !given[name])
-  if (missing.length) throw new Error(`Missing settings (see .env.example): ${missing.join(', ')}`)
+  const isMissing = (value = '') => !value || (mode !== 'example' && EXAMPLE_VALUE.test(value))
+  const missing = names.filter((name) => isMissing(given[name]))
+  if (missing.length)
+    throw new Error(`Missing, or still as in .env.example, which explains them: ${missing.join(', ')}`)
 }
 
 /** Sandbox builds start from another file, so a production build cannot contain the simulated phone. */
