@@ -1,4 +1,7 @@
+import { existsSync, readFileSync } from 'node:fs'
 import type { CapacitorConfig } from '@capacitor/cli'
+
+const UPDATE_KEY = 'update-key.pem'
 
 export default {
   appId: process.env.APP_ID ?? 'com.halvessa.app',
@@ -12,7 +15,7 @@ export default {
   plugins: {
     LiveUpdate: {
       // Given no key, the plugin would take any package. Under one that is no key it takes none.
-      publicKey: process.env.UPDATE_PUBLIC_KEY || 'none',
+      publicKey: existsSync(UPDATE_KEY) ? readFileSync(UPDATE_KEY, 'utf8') : 'none',
       readyTimeout: 30_000,
       autoDeleteBundles: true,
     },
