@@ -4,7 +4,7 @@ import type { CapacitorConfig } from '@capacitor/cli'
 const UPDATE_KEY = 'update-key.pem'
 
 export default {
-  appId: process.env.APP_ID ?? 'com.halvessa.app',
+  appId: 'com.halvessa.app',
   appName: 'Halvessa',
   webDir: 'dist',
   backgroundColor: '#ffffff',

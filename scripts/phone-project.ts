@@ -143,6 +143,8 @@ const stampVersion = {
 }
 
 const system = process.argv[2] === 'ios' ? 'ios' : 'android'
+// Ctrl-C then ends `cap add` alone, and what that has left is taken back.
+process.on('SIGINT', () => {})
 if (!existsSync(system))
   try {
     // CocoaPods may fail once the project is there, as without a network.

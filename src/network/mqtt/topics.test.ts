@@ -69,7 +69,7 @@ test('templates are filled, but never with a wildcard', () => {
     '/velmar/granary/12_7/refresh',
   )
   expect(fillTopic('$SYS/brokers/$mqtt_node/clients/$deviceNo/connected', { deviceNo: 'T1' })).toBe(
-    '$SYS/brokers/broker@127.0.0.1/clients/T1/connected',
+    '$SYS/brokers/broker@node.example.com/clients/T1/connected',
   )
   expect(fillTopic('/tower/$deviceNo/STATUS', { deviceNo: '+' })).toBeUndefined()
 })
