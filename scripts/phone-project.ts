@@ -1,6 +1,7 @@
 // Generates the Android or iOS project around dist/ and declares what the app asks of the phone.
 import { execSync } from 'node:child_process'
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { resolve } from 'node:path'
 import { version } from '../package.json'
 import { drawIcon } from './phone-pictures'
 
@@ -142,6 +143,25 @@ const stampVersion = {
   },
 }
 
+/** Both projects build Capacitor from its source in here. */
+const CAPACITOR = resolve(import.meta.dirname, '../node_modules/@capacitor')
+const mendCapacitor = {
+  // A write whose length is not known beforehand is sent again by Android itself when the connection breaks.
+  android: () =>
+    replaceIn(
+      `${CAPACITOR}/android/capacitor/src/main/java/com/getcapacitor/plugin/util/CapacitorHttpUrlConnection.java`,
+      /(void writeRequestBody\(String body\).*\n)(.*setFixedLengthStreamingMode.*\n)?/,
+      '$1        connection.setFixedLengthStreamingMode(body.getBytes(StandardCharsets.UTF_8).length);\n',
+    ),
+  // An iPhone that parses a JSON answer loses the order of its members.
+  ios: () =>
+    replaceIn(
+      `${CAPACITOR}/ios/Capacitor/Capacitor/Plugins/HttpRequestHandler.swift`,
+      /(responseType == \.json \{\s+output\["data"\] = ).*/,
+      '$1String(decoding: data, as: UTF8.self)',
+    ),
+}
+
 const system = process.argv[2] === 'ios' ? 'ios' : 'android'
 // Ctrl-C then ends `cap add` alone, and what that has left is taken back.
 process.on('SIGINT', () => {})
@@ -156,11 +176,5 @@ if (!existsSync(system))
     throw error
   }
 stampVersion[system]()
-// An iPhone that parses a JSON answer loses the order of its members. Xcode builds Capacitor from here.
-if (system === 'ios')
-  replaceIn(
-    'node_modules/@capacitor/ios/Capacitor/Capacitor/Plugins/HttpRequestHandler.swift',
-    /(responseType == \.json \{\s+output\["data"\] = ).*/,
-    '$1String(decoding: data, as: UTF8.self)',
-  )
+mendCapacitor[system]()
 execSync(`npx cap sync ${system}`, { stdio: 'inherit' })
