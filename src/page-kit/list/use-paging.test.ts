@@ -101,8 +101,25 @@ test.each<[string, (paging: Paging) => { rows: object[]; total?: number }, asked
     4,
   ],
   [
+    'names devices, each of which has several events',
+    (paging) =>
+      rows(
+        pageOf(paging).map(({ id }) => ({ deviceNo: id % 3, at: id })),
+        9,
+      ),
+    3,
+  ],
+  [
+    'gets a new record after the first page',
+    ({ pageNum, pageSize }) => {
+      const start = pageNum > 1 ? (pageNum - 1) * pageSize - 1 : 0
+      return rows(stored.slice(start, start + pageSize), 9)
+    },
+    4,
+  ],
+  [
     'names the rows’ owner',
-    (paging) => rows(pageOf(paging).map(({ id }) => ({ id: 7, no: id }))),
+    (paging) => rows(pageOf(paging).map(({ id }) => ({ id: 7, no: id % 4 }))),
     4,
     '777777777',
   ],
@@ -117,7 +134,7 @@ test.each<[string, (paging: Paging) => { rows: object[]; total?: number }, asked
     const list = usePagedList(load, { pageSize: 3 })
     await flushPromises()
     for (let more = 0; more < 9; more++) await list.loadMore()
-    const idsOf = () => list.rows.map((row) => (row as { id: number }).id).join('')
+    const idsOf = () => (list.rows as { id?: number; at?: number }[]).map(({ id, at }) => id ?? at).join('')
     expect([idsOf(), requests]).toEqual([ids, asked])
     expect(list.total).toBeGreaterThanOrEqual(list.rows.length)
     await list.reload()

@@ -61,11 +61,16 @@ interface PageSource<Row, Filter, Data> {
   ): { rows: Row[]; total?: number | null; isLast: boolean }
 }
 
-/** By which a page is known again: its rows' keys, or all that they hold where several share an id. */
-function contentOf(rows: readonly unknown[]): string {
-  const ids = rows.flatMap((row) => (isRecord(row) && hasValue(row.id) ? String(row.id) : []))
-  return JSON.stringify(new Set(ids).size < ids.length ? rows : rowKeys(rows))
+const hasId = (row: unknown) => isRecord(row) && hasValue(row.id)
+
+/** Several rows share an id, so it names something else, such as their owner. */
+function shareIds(rows: readonly unknown[]): boolean {
+  const ids = rows.filter(hasId).map((row) => String((row as { id: unknown }).id))
+  return new Set(ids).size < ids.length
 }
+
+/** By which a page is known again: its rows' keys, or all that they hold where several share an id. */
+const contentOf = (rows: readonly unknown[]) => JSON.stringify(shareIds(rows) ? rows : rowKeys(rows))
 
 /** The core of every list that loads page by page: one request at a time, and a reload supersedes it. */
 export function usePaging<Row, Filter, Data>(
@@ -85,8 +90,10 @@ export function usePaging<Row, Filter, Data>(
   let isOpening = false
   const run = useLoader(list, { hasContent: () => list.rows.length > 0, clear }, { isFeed })
   let lastPage: { pageNum: number; applied: Filter } | undefined
-  /** What each of the loaded pages held when it came. */
+  /** What each of the loaded pages held when it came, and each of its rows. */
   const contents = new Set<string>()
+  /** No page so far has held an id twice. Where rows share one, two that are alike are two records. */
+  let isNamed = true
 
   async function loadPages(first: number, last: number, applied: Filter, isNewQuestion: boolean) {
     if (first === 1) {
@@ -118,16 +125,25 @@ export function usePaging<Row, Filter, Data>(
       list.rows = []
       list.generation++
       contents.clear()
+      isNamed = true
     }
     const rowsBefore = list.rows.length
     const { rows, total, isLast } = read(data, { pageNum, rowsBefore })
-    // Some endpoints answer every page alike, and some answer one past the last with the last or the first.
-    const content = contentOf(rows)
-    const isRepeated = contents.has(content)
-    contents.add(content)
-    if (!isRepeated) list.rows.push(...rows)
+    // Some endpoints answer every page alike, and some answer one past the last with the last or the first. But while
+    // more rows are due, those without an id may be other events of the same devices.
+    const records = rows.map((row) => JSON.stringify(row))
+    const whole = `[${records.join()}]`
+    const isKnownByKeys = rows.some(hasId) || !(Number(total) > rowsBefore)
+    const isRepeated = contents.has(isKnownByKeys ? contentOf(rows) : whole)
+    isNamed &&= !shareIds(rows)
+    // A record that somebody adds meanwhile pushes the last row of one page onto the next.
+    const isNew = (row: Row, index: number) => !(isNamed && hasId(row) && contents.has(records[index]!))
+    if (!isRepeated) list.rows.push(...rows.filter(isNew))
+    for (const content of [contentOf(rows), whole, ...records]) contents.add(content)
+    // A whole page of new records pushes the page before into this one.
+    const hasGrown = Number(total) > list.total
     list.total = Math.max(Number(total) || 0, list.rows.length)
-    list.finished = isLast || isRepeated
+    list.finished = isLast || (isRepeated && !hasGrown)
     onPage?.(list.rows.slice(rowsBefore), pageNum)
   }
 
