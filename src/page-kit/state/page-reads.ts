@@ -74,7 +74,8 @@ function keepReads() {
   returned.on(() => {
     doubtAll()
     // What is still under way answers as things were when the user left.
-    for (const read of reads) if (read.busy) Object.assign(read, { busy: false, outdated: true })
+    const message = '您中途离开过，请重新操作'
+    for (const read of reads) if (read.busy) Object.assign(read, { busy: false, outdated: true, message })
   })
   settled.on(readAgain)
   // One farm's figures must never stand under another's name. The page in front is the one where the farm is chosen.
