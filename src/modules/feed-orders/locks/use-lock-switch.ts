@@ -128,6 +128,7 @@ export function useLockSwitch() {
     // Whoever has just refused it is not asked again until he comes back.
     if (['granted', 'off'].includes(await permissions.state('location')))
       page.after(SEARCH_AGAIN_MS, takeChance)
+    else if (page.isTop.value) showToast('请允许使用精确位置')
     throw new NotReady()
   }
 

@@ -19,7 +19,11 @@ export function useWifiScan() {
     const connectedWifi = await wifi.connectedNetwork()
     if (!page.isOpen.value) return
     if (connectedWifi) wifiList.value = [connectedWifi]
-    else void permissions.openSettings('wifi').catch(showError)
+    else {
+      // An iPhone that tells only the approximate position names no network either.
+      showToast('请连接WIFI，并允许使用精确位置')
+      void permissions.openSettings('wifi').catch(showError)
+    }
   }
 
   async function scanWifiList() {
