@@ -224,6 +224,14 @@ describe('files', () => {
     },
   )
 
+  test('an upload that meets an expired sign-in is sent again with the new one', async () => {
+    const credentials = vi.spyOn(session, 'credentials')
+    const signIn = async () => void credentials.mockReturnValue({ sessionId: 's1', token: 'new' })
+    vi.spyOn(session, 'signInAgain').mockImplementation(signIn)
+    stubFetch({ code: 401 }, { code: 200, data: [{ id: 1 }] })
+    expect(await farmApi.uploadFile(new Blob())).toMatchObject({ isOk: true, data: [{ id: 1 }] })
+  })
+
   test('a download is a named file, and a refusal is none', async () => {
     const headers = { 'content-disposition': "attachment; filename*=utf-8''%E6%A0%8B%E8%88%8D.csv" }
     stubFetch(new Response('a,b', { headers }), { code: 500 })

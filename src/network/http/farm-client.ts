@@ -134,17 +134,24 @@ async function readAnswer(status: number, body: unknown, codeOptional?: boolean)
   return codeOptional && !body.code ? success(body.data) : toFarmResult(body)
 }
 
-type Call = [verb: Verb, path: ApiPath, data?: object, options?: RequestOptions]
-
-export async function farmRequest<Data>(...call: Call): Promise<FarmResult<Data>> {
-  const isSentAgain = isRead
+/** Sends it `again` if the first try has met an expired sign-in, and there is a new one. */
+async function sendSignedIn<Data>(
+  send: () => Promise<FarmResult<Data>>,
+  again = send,
+): Promise<FarmResult<Data>> {
   const { token, sessionId } = session.credentials()
-  const result = await exchange<Data>(...call)
-  if (!isSentAgain || result.refusal !== TOKEN_EXPIRED) return result
+  const result = await send()
+  if (result.refusal !== TOKEN_EXPIRED) return result
   await newSignIn?.catch(() => {})
   const now = session.credentials()
-  if (now.token === token || now.sessionId !== sessionId) return result
-  return readPersistently(() => exchange<Data>(...call))
+  return now.token === token || now.sessionId !== sessionId ? result : again()
+}
+
+type Call = [verb: Verb, path: ApiPath, data?: object, options?: RequestOptions]
+
+export function farmRequest<Data>(...call: Call): Promise<FarmResult<Data>> {
+  const send = () => exchange<Data>(...call)
+  return isRead ? sendSignedIn(send, () => readPersistently(send)) : send()
 }
 
 async function exchange<Data>(
@@ -192,8 +199,13 @@ const readFileAnswer = async (body: Envelope): Promise<FarmResult> =>
     ? failedStatus(body.code)
     : toFarmResult(body)
 
-/** Uploads files in one request, each under its own field name. */
-export async function uploadFilesRequest<Data>(
+/** Uploads files in one request, each under its own field name. Those that meet an expired sign-in are sent again. */
+export const uploadFilesRequest = <Data>(
+  path: string,
+  files: readonly { name: string; file: Blob }[],
+): Promise<FarmResult<Data>> => sendSignedIn(() => sendFiles<Data>(path, files))
+
+async function sendFiles<Data>(
   path: string,
   files: readonly { name: string; file: Blob }[],
 ): Promise<FarmResult<Data>> {

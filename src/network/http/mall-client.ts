@@ -121,6 +121,8 @@ async function exchange<Data, Doubt extends Unanswered>(
   })
   // The gateway refuses an upload in plain text.
   if (status === 403 && data instanceof FormData && !isRecord(body)) throw new MallError(text, status)
+  if (status === UNSENDABLE && !isRecord(body))
+    throw new MallError('文件大小超过限制，请重新上传', UNSENDABLE)
   if (!isRecord(body)) throw new MallError('系统错误', 500, unanswered)
   const answer = { data: null, ...body } as MallAnswer<Data, Doubt>
   if (noVerify || answer.code === 200) return answer

@@ -64,7 +64,7 @@ test('Android has time for a server’s second address, and an iPhone may take a
 test('a large file has more time to arrive, in whole milliseconds, as Android wants it', async () => {
   answer(200, { code: 200 })
   await farmApi.uploadFile(new Blob([new Uint8Array(5_000_001)]))
-  expect(request.mock.lastCall?.[0].readTimeout).toBe(80_001)
+  expect(request.mock.lastCall?.[0].readTimeout).toBe(110_001)
 })
 
 test('a file that the phone cannot carry is refused, and never sent as an empty one', async () => {

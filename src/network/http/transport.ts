@@ -70,8 +70,8 @@ export async function send<T>(request: HttpRequest, read: (response: Response) =
   return outcome.value
 }
 
-/** A file has a second more for each 250 kB, or a large one would never arrive. */
-const BYTES_PER_MS = 250
+/** A file has a second more for each 100 kB, or a large one would never arrive where reception is weak. */
+const BYTES_PER_MS = 100
 
 function timeToSend(body: string | FormData | undefined): number {
   const files = body instanceof FormData ? [...body.values()].filter((part) => part instanceof Blob) : []
