@@ -1,4 +1,5 @@
 import { bridge, requirePhoneShell } from './ability'
+import { answerOf } from './visit-app'
 
 interface WeChatIdentity {
   openid: string
@@ -12,13 +13,17 @@ interface AppleProfile {
   openId?: string
 }
 
+/** After the user's return, a server still has to exchange what WeChat has answered. */
+const EXCHANGE_MS = 20_000
+
 const plugin = bridge<{
   authorizeWeChat(): Promise<WeChatIdentity>
 }>('HalvessaSignIn')
 
 /** Each rejects when the user cancels. WeChat's error has the `code` -8 when it is not installed. */
 export const signInProviders = {
-  weChat: async (): Promise<WeChatIdentity> => plugin().authorizeWeChat(),
+  weChat: async (): Promise<WeChatIdentity> =>
+    answerOf(plugin().authorizeWeChat(), EXCHANGE_MS, new Error('微信未返回授权结果')),
 
   async apple(): Promise<AppleProfile> {
     requirePhoneShell()

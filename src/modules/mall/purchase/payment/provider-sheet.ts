@@ -1,7 +1,6 @@
 import { errorText } from '@/common/values'
 import type { PaymentAnswer } from '@/network/http/mall-api/checkout'
-import { payments } from '@/platform'
-import { appHidden, appShown } from '@/runtime'
+import { answerOf, payments } from '@/platform'
 
 /** A report comes with the buyer's return to the app, or it never comes. */
 const REPORT_DELAY_MS = 3000
@@ -16,23 +15,7 @@ export function failureOf(error: unknown) {
   return { isCancelled, reason: isCancelled ? '取消支付' : words }
 }
 
-function returnWithoutReport() {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const stops: (() => void)[] = []
-  const untold = new Promise<never>((_resolve, reject) => {
-    stops.push(
-      appHidden.on(() => clearTimeout(timer)),
-      appShown.on(() => {
-        clearTimeout(timer)
-        timer = setTimeout(() => reject(new UntoldPayment('支付结果未知')), REPORT_DELAY_MS)
-      }),
-      () => clearTimeout(timer),
-    )
-  })
-  return { untold, stop: () => stops.forEach((stop) => stop()) }
-}
-
-function showSheet({ payType, jsConfig, alipayRequest }: PaymentAnswer): Promise<void> {
+async function showSheet({ payType, jsConfig, alipayRequest }: PaymentAnswer): Promise<void> {
   if (payType === 'alipay' && alipayRequest) return payments.alipay(alipayRequest)
   if (payType === 'weixin' && jsConfig)
     return payments.weChat({
@@ -51,11 +34,5 @@ function showSheet({ payType, jsConfig, alipayRequest }: PaymentAnswer): Promise
  * Hands the provider the payment as the mall has signed it. Rejects when it fails or the user cancels, and with
  * `UntoldPayment` when the provider never tells.
  */
-export async function openProviderSheet(payment: PaymentAnswer): Promise<void> {
-  const { untold, stop } = returnWithoutReport()
-  try {
-    await Promise.race([showSheet(payment), untold])
-  } finally {
-    stop()
-  }
-}
+export const openProviderSheet = (payment: PaymentAnswer): Promise<void> =>
+  answerOf(showSheet(payment), REPORT_DELAY_MS, new UntoldPayment('支付结果未知'))
