@@ -7,10 +7,12 @@ import type { ProviderConfig } from '@/network/http/mall-api/service-provider'
 import * as api from '@/network/http/mall-api/session'
 import type { ShopApplication } from '@/network/http/mall-api/shop-application'
 import type { StaffPost } from '@/network/http/mall-api/staff'
+import { isMallSignedOut } from '@/network/http/mall-client'
 import { inBackground } from '@/network/http/in-background'
 import { SignedOutError } from '@/network/http/transport'
 import { endSession, watchForSignOut } from '@/network/session'
 import { storage } from '@/runtime'
+import { sessionId } from './user'
 
 export interface GlobalData extends Omit<api.GlobalConfig, 'siteName'> {
   companyName: string
@@ -114,7 +116,12 @@ export const useMallStore = defineStore('mall', () => {
   async function GetTokenIsExist(): Promise<boolean> {
     const checked = token.value
     const exists = !!(await api.checkMallTokenExists()).data
-    // The answer is about a token that a sign-in has replaced meanwhile.
+    // The mall ends its session first, as overnight. The sign-on session gives another.
+    if (!exists && checked && token.value === checked && sessionId.get())
+      await renewToken().catch((error) => {
+        if (!isMallSignedOut(error)) throw error
+      })
+    // The answer is about a token that has been replaced meanwhile.
     if (token.value !== checked) return !!token.value
     merTokenIsExist.value = exists
     if (!exists) forgetUser()
@@ -162,14 +169,15 @@ export const useMallStore = defineStore('mall', () => {
     if (hasSignedOut()) throw new SignedOutError()
     if (!data?.token) throw new Error('系统错误')
     const { avatar, nickname, phone, isNew, newPeopleCouponList } = data
+    const isSameUser = sameId(uid.value, data.id)
     // Whoever was signed in before may have left a staff token and a shop behind.
-    if (!sameId(uid.value, data.id)) forgetUser()
+    if (!isSameUser) forgetUser()
     token.value = data.token
     // A session that is renewed while a page is open must not take what that shows of the same user.
     userInfo.value = { ...userInfo.value, avatar, nickname, phone }
     uid.value = data.id ?? ''
     if (isNew && newPeopleCouponList?.length) storage.set('newGift', newPeopleCouponList)
-    else storage.remove('newGift')
+    else if (!isSameUser) storage.remove('newGift')
   }
 
   /** Signs in to the mall after the farm sign-in. */

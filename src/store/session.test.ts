@@ -66,15 +66,16 @@ test('a failed permission refresh keeps the codes; the operating company holds t
   expect(user.hasPermission('produce_pz')).toBe(true)
 })
 
-test('a token check from before a sign-in does not undo it', async () => {
+test('a token check from before a sign-in does not undo it, and a lapsed token is forgotten only if there is no other', async () => {
   const mall = useMallStore()
-  stubFetch({ code: 200, data: false })
+  const [unknown, refused] = [{ code: 200, data: false }, { code: 401 }]
+  stubFetch(unknown, unknown, { code: 200, data: { id: 1, token: 'next-token' } }, unknown, refused)
   const check = mall.GetTokenIsExist()
   mall.token = 'newer-token'
   await check
   expect(mall.token).toBe('newer-token')
-  await mall.GetTokenIsExist()
-  expect(mall.isLogin).toBe(false)
+  expect([await mall.GetTokenIsExist(), mall.token]).toEqual([true, 'next-token'])
+  expect([await mall.GetTokenIsExist(), mall.isLogin]).toEqual([false, false])
 })
 
 test('answers to a user who has signed out reach neither the phone nor who signs in after him', async () => {

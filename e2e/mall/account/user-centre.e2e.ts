@@ -51,7 +51,7 @@ test('the membership banner pushes nothing away that the user sees', async ({ ap
   await expect(app.button(/加入SVIP畅享精彩/)).toBeVisible()
 })
 
-test('a worker sees only their own entries, and a lapsed token makes them a guest', async ({
+test('a worker sees only their own entries, and becomes a guest once the whole session has lapsed', async ({
   app,
   sandbox,
 }) => {
@@ -60,7 +60,13 @@ test('a worker sees only their own entries, and a lapsed token makes them a gues
   await expect(app.button(/服务商|我的推广|商家管理/)).toHaveCount(0)
   await expect(app.button('待付款')).toHaveText('待付款')
 
+  // As after a night.
   sandbox.faults.succeed('login/token/is/exist', false)
+  await app.open(PAGE, { as: 'worker' })
+  await expect.poll(() => sandbox.requests('login/sso-login').length).toBeGreaterThan(0)
+  await expect(app.text('请点击登录')).toBeHidden()
+
+  sandbox.faults.refuse('login/sso-login', '登录已失效', { code: 401 })
   await app.open(PAGE, { as: 'worker' })
   await expect(app.text('请点击登录')).toBeVisible()
   await expect(app.button(/积分$/)).toHaveText(/^0\s*积分/)

@@ -100,6 +100,7 @@ test('the follow feed asks for each page once, and recommends authors only at it
 
 test('a user whom the mall no longer knows is invited to sign in', async ({ app, sandbox }) => {
   sandbox.faults.succeed('login/token/is/exist', false)
+  sandbox.faults.refuse('login/sso-login', '登录已失效', { code: 401 })
   await app.open(PAGE)
   await app.tab('关注').click()
   await expect(app.text('登录后可查看关注用户的内容哦~')).toBeVisible()
