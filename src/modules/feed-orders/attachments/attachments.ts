@@ -54,5 +54,10 @@ export function useUploads() {
     runningFor.value = undefined
   }
 
-  return { add, isStillRunning, isRunningFor: (list: string) => runningFor.value === list }
+  return {
+    add,
+    isRunning: () => !!runningFor.value,
+    isRunningFor: (list: string) => runningFor.value === list,
+    isStillRunning,
+  }
 }

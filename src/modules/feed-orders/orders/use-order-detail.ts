@@ -1,5 +1,5 @@
 import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
-import { useAction } from '@/page-kit'
+import { useAction, useLeaveGuard } from '@/page-kit'
 import { openPopup, showToast, usePage } from '@/runtime'
 import { useUploads } from '../attachments/attachments'
 import { AFTER_DEPARTURE, isAt } from '../model/nodes'
@@ -25,6 +25,11 @@ export function useOrderDetail() {
   const isDelivering = isDriving && isAt(order, ...AFTER_DEPARTURE)
   const uploads = useUploads()
   const writes = useOrderWrites(opened)
+
+  // A lorry's state before it left cannot be photographed again.
+  const files = () => JSON.stringify([order.beforeFileList ?? [], order.afterFileList ?? []])
+  const storedFiles = files()
+  useLeaveGuard(() => isDriving && (uploads.isRunning() || files() !== storedFiles))
 
   async function endDelivery() {
     const verdict = await openPopup(DeliveryQuestion)

@@ -3,7 +3,7 @@ import { PigStatus } from '@/common/farm-codes'
 import { hasValue, sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { DayProgress, FeederFieldDetail } from '@/network/http/farm-api/feeder/hosts.types'
-import { sharedForm, submit, useAction, useRemote, useSave } from '@/page-kit'
+import { sharedForm, submit, useAction, useLeaveGuard, useRemote, useSave } from '@/page-kit'
 import { showConfirm, showNotice, showToast, usePage } from '@/runtime'
 import { hostState, passes, Phase, phaseName, standbyRefusal } from '../kit'
 import { weightProblem } from './pen-rules'
@@ -85,6 +85,9 @@ export function useFieldDetail() {
     success: { toast: '操作成功！' },
     failure: 'toast',
   })
+
+  // Choosing her is answered with "操作成功！", though only saving binds her.
+  useLeaveGuard(() => hasSow.value && !sameId(field.value.pigBreedId, source.data?.pigBreedId))
 
   return { source, field, hasSow, stage, chooseSow, unbindSow, save }
 }
