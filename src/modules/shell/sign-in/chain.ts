@@ -1,5 +1,6 @@
 // The steps from a sign-on session to an open app. Each toasts its own failure and resolves whether to go on.
 import { refreshSession } from '@/network/http/sign-on-api'
+import { readPersistently } from '@/network/http/transport'
 import { HOME_PAGE, openAddress, reLaunch, showError, showToast } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { forgetUser, loginBackUrl } from '@/store/session'
@@ -31,7 +32,7 @@ export async function renewSession(
   return keepSession(answer, answer.data)
 }
 
-/** Signs in to the farm platform, then to the mall, and looks up the farm's part in feed orders. */
+/** Signs in to the farm platform, then to the mall, and looks up the farm's part in feed orders and the permissions. */
 export async function signInWithSession(): Promise<boolean> {
   const user = useUserStore()
   if (!(await user.login()).isOk) return false
@@ -41,7 +42,8 @@ export async function signInWithSession(): Promise<boolean> {
     showError(error)
     return false
   }
-  await user.readFacilityType()
+  // Pages that open next show what the user may do, and keep to that.
+  await readPersistently(() => Promise.all([user.readFacilityType(), user.getUserAppPermission()]))
   return true
 }
 
