@@ -20,6 +20,9 @@ export const towerList: ListFamily<Tower, TowerFeedTotal> = {
     // A field that the message lacks is emptied.
     const { schedule, network, residualPercentage, tab } = message
     if (Object.keys(message).length) Object.assign(tower, { schedule, network, residualPercentage, tab })
+    // A new level must not stand under the old time, or beside the old warning.
+    const { refreshTime = tower.refreshTime, lowFeedWarning = tower.lowFeedWarning } = message
+    Object.assign(tower, { refreshTime, lowFeedWarning })
   },
   refresh: (towers) => farmApi.doRefreshTowerStatus(towers.map(fullRefreshItem)),
 
