@@ -29,6 +29,7 @@ export async function openDocument(file: File): Promise<void> {
     recursive: true,
   })
   await FileViewer.openDocumentFromLocalPath({ path: uri }).catch((cause) => {
-    throw new Error('无法打开此文件', { cause })
+    const isWithoutApp = cause?.code === 'OS-PLUG-FLVW-0010'
+    throw new Error(isWithoutApp ? '手机上没有可以打开它的应用，请先安装' : '无法打开此文件', { cause })
   })
 }
