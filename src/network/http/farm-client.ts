@@ -135,10 +135,10 @@ async function readAnswer(status: number, body: unknown, codeOptional?: boolean)
 }
 
 /** Sends it `again` if the first try has met an expired sign-in, and there is a new one. */
-async function sendSignedIn<Data>(
-  send: () => Promise<FarmResult<Data>>,
+export async function sendSignedIn<Result extends FarmResult>(
+  send: () => Promise<Result>,
   again = send,
-): Promise<FarmResult<Data>> {
+): Promise<Result> {
   const { token, sessionId } = session.credentials()
   const result = await send()
   if (result.refusal !== TOKEN_EXPIRED) return result

@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { farmApi } from '@/network/http/farm-api'
 import type { LidCommand } from '@/network/http/farm-api/tower-pro/towers.types'
+import { sendSignedIn } from '@/network/http/farm-client'
 import { sendOnce } from '@/page-kit'
 import { dismissDialogs, showToast } from '@/runtime'
 
@@ -23,7 +24,9 @@ export function useLids() {
     const turn = Symbol(command)
     newest.set(deviceNo, turn)
     news.set(deviceNo, { text: `${NAMES[command]}指令发送中…`, hasFailed: false })
-    const result = await sendOnce(() => farmApi.closeOrOpenCover({ deviceNo, status: command }), null)
+    const order = () => farmApi.closeOrOpenCover({ deviceNo, status: command })
+    // No lid moves on because its inspector's sign-in has expired.
+    const result = await sendOnce(() => (command === 'STOP' ? sendSignedIn(order) : order()), null)
     if (!result) return
     const { isOk, msg } = result
     const text = `${NAMES[command]}${isOk ? '' : '失败'}：${msg}`

@@ -3,6 +3,7 @@ import { hasValue, type Id } from '@/common/values'
 import { advanceRun, may, useFollowedRun, type RunRules, type Vitals } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { LidCommand } from '@/network/http/farm-api/tower-pro/towers.types'
+import { sendSignedIn } from '@/network/http/farm-client'
 import { joinFarmRequests } from '@/network/http/farm-result'
 import { readPersistently } from '@/network/http/transport'
 import { useMqtt } from '@/network/mqtt/use-mqtt'
@@ -128,7 +129,9 @@ export function useLid(variant: LidVariant) {
   let newest: LidCommand | undefined
   async function send(status: LidCommand) {
     newest = status
-    const result = await sendOnce(() => farmApi.closeOrOpenCover({ deviceNo, status }), null)
+    const order = () => farmApi.closeOrOpenCover({ deviceNo, status })
+    // No lid moves on because its keeper's sign-in has expired.
+    const result = await sendOnce(() => (status === 'STOP' ? sendSignedIn(order) : order()), null)
     if (!result) return
     // Nothing that has come up since may stand before the answer to a stop.
     if (status === 'STOP' && page.isTop.value) dismissDialogs()
