@@ -10,7 +10,6 @@ export { default as ReportBoard } from './widgets/ReportBoard.vue'
 export { confirmWarning } from './widgets/warning'
 
 export {
-  DISCONNECTED_TOPIC,
   isBound,
   isCalibrated,
   isScanning,

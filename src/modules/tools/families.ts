@@ -1,5 +1,5 @@
 // All that differs between the factory's tests of feed towers, silos and lidded towers.
-import { DISCONNECTED_TOPIC, statusTopic, type LiveFamily, type Vitals } from '@/device-kit'
+import { statusTopic, type LiveFamily, type Vitals } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { TopicTemplate } from '@/network/mqtt/topics'
 import type { PagePath } from '@/runtime'
@@ -9,8 +9,6 @@ export interface BenchTopics {
   /** Says that the list has changed. */
   listTopic: TopicTemplate
   watchStatus: LiveFamily['watchStatus']
-  /** Says that a device has gone offline. */
-  offlineTopic?: TopicTemplate
 }
 
 type Api = typeof farmApi
@@ -71,7 +69,6 @@ export const FAMILIES: Record<FamilyName, TestedFamily> = {
         deviceStatus: frame.deviceStatusStr,
         temperature: frame.towerTemperatureStr,
       })),
-      offlineTopic: DISCONNECTED_TOPIC,
     },
     aging: {
       historyPage: '/tools/pages/tower/aging-detection/record',
@@ -131,7 +128,6 @@ export const FAMILIES: Record<FamilyName, TestedFamily> = {
       history: farmApi.getTowerProCheckRecord,
       listTopic: 'towerPro/TOWERPRO_QUALITY_LIST',
       watchStatus: statusTopic('towerPro/$deviceNo/STATUS', vitalsOf),
-      offlineTopic: DISCONNECTED_TOPIC,
     },
     aging: {
       historyPage: '/tools/pages/tower-pro/aging-detection/record',

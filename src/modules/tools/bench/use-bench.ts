@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { coalesce } from '@/common/timing'
-import { OFFLINE, useLiveRows, type Vitals } from '@/device-kit'
+import { OFFLINE, useLiveRows, watchPresence, type Vitals } from '@/device-kit'
 import type { BenchRecord, PeriodQuery } from '@/network/http/farm-api/factory/factory.types'
 import type { Page } from '@/network/http/farm-api/types'
 import type { FarmResult, RepeatableResult } from '@/network/http/farm-result'
@@ -24,7 +24,7 @@ function takeIn(row: BenchRecord, { deviceStatus, temperature }: Vitals) {
 /** The devices in a test: their live rows, the ticks and the unfolded row. */
 export function useBench<Row extends BenchRecord>(
   load: (query: PeriodQuery) => Promise<FarmResult<Page<Row> | Row[]>>,
-  { listTopic, watchStatus, offlineTopic }: BenchTopics,
+  { listTopic, watchStatus }: BenchTopics,
   isSelectable: (row: Row) => boolean = () => true,
 ) {
   const { after } = useTimers()
@@ -39,7 +39,7 @@ export function useBench<Row extends BenchRecord>(
       const deviceNo = row.deviceNum
       if (!deviceNo) return
       watchStatus(mqtt, deviceNo, (vitals) => takeIn(row, vitals))
-      if (offlineTopic) mqtt.subscribe(offlineTopic, { deviceNo }, catchUp)
+      watchPresence(mqtt, deviceNo, () => after(1000, catchUp))
     },
     onPage(rows) {
       for (const row of rows) if (selection.has(row) && refusal(row) !== undefined) selection.toggle(row)

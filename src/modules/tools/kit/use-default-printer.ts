@@ -16,10 +16,13 @@ export function useDefaultPrinter() {
   onPageReturn(() => (reading = read()))
 
   return async () => {
+    if (!printer.fresh && !printer.busy) reading = read()
     // A printer may have been chosen a moment ago.
     const isRead = await whileWatched(() => withLoading('加载中', reading).then(() => true))
     if (!isRead) return false
     if (printer.data) return true
+    // That it could not be read has been said.
+    if (printer.status === 'network-error') return false
     showToast('去配置打印机!')
     await openPrinters()
     return false
