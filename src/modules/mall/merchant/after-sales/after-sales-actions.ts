@@ -2,13 +2,14 @@
 import { RefundStatus, ReturnGoodsType } from '@/common/mall-codes'
 import {
   auditEmployeeRefundOrder,
+  getEmployeeRefundDetail,
   markEmployeeRefundOrder,
   receiveEmployeeRefundGoods,
   rejectEmployeeRefundGoods,
   type StaffRefundSummary,
 } from '@/network/http/mall-api/staff-after-sales'
 import { useAction } from '@/page-kit'
-import { openPopup } from '@/runtime'
+import { openPopup, readToOpen, showError } from '@/runtime'
 import { write } from '../../kit'
 import RemarkSheet from '../parts/RemarkSheet.vue'
 import VerdictSheet, { type Verdict } from './VerdictSheet.vue'
@@ -43,7 +44,10 @@ interface Options {
 /** The handler of a request's buttons. */
 export function useRefundActions({ receiptTitle, onDecided, onRemarked }: Options) {
   async function remark(refund: StaffRefundSummary) {
-    const { refundOrderNo, merchantRemark } = refund
+    const { refundOrderNo } = refund
+    const now = await readToOpen(getEmployeeRefundDetail(refundOrderNo)).catch(showError)
+    if (!now) return
+    const merchantRemark = now.data?.merchantRemark || refund.merchantRemark
     const send = (text: string) => markEmployeeRefundOrder({ refundOrderNo, remark: text })
     const about = refundOrderNo
     const saved = await openPopup(RemarkSheet, { title: '退款单备注', about, merchantRemark, send })
@@ -59,7 +63,7 @@ export function useRefundActions({ receiptTitle, onDecided, onRemarked }: Option
     const asksAddress = !isReceipt && returnGoodsType === ReturnGoodsType.Express
     const title = isReceipt ? receiptTitle : '退款审核'
     const doneText = isReceipt || asksAddress ? '操作成功' : '审核成功'
-    const deed = { what: title, to: refundOrderNo }
+    const deed = { what: isReceipt ? '确认收货' : '退款审核', to: refundOrderNo }
     const isDecided = await openPopup(VerdictSheet, {
       title,
       about: refundOrderNo,

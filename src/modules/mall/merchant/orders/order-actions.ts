@@ -1,6 +1,7 @@
 // What the order list and an order's details both do.
 import { OrderRefundStatus } from '@/common/mall-codes'
 import {
+  getEmployeeOrderInfo,
   getEmployeeVerificationOrder,
   markEmployeeOrder,
   type StaffOrderSummary,
@@ -11,7 +12,11 @@ import RemarkSheet from '../parts/RemarkSheet.vue'
 export function useOrderActions() {
   /** Resolves whether a remark was saved. */
   async function remark(order: StaffOrderSummary) {
-    const { orderNo, merchantRemark } = order
+    const { orderNo } = order
+    // It goes on from what stands there now, which a colleague may have written.
+    const now = await readToOpen(getEmployeeOrderInfo(orderNo)).catch(showError)
+    if (!now) return false
+    const merchantRemark = now.data?.merchantRemark || order.merchantRemark
     const send = (text: string) => markEmployeeOrder({ orderNo, remark: text })
     const saved = await openPopup(RemarkSheet, { title: '订单备注', about: orderNo, merchantRemark, send })
     if (saved) order.merchantRemark = saved
