@@ -26,9 +26,10 @@ export function specName({ attrValue }: GoodsSpec) {
   return isRecord(options) ? Object.values(options).join() : ''
 }
 
-/** The member price once it is neither above the price nor nothing. Without a price it is left alone. */
+/** The member price once it is neither above the price nor nothing. Whoever empties it gives members no discount. */
 export function soundMemberPrice({ price, vipPrice }: Pick<SpecFigures, 'price' | 'vipPrice'>): Money {
   if (!hasValue(price)) return vipPrice
+  if (!hasValue(vipPrice)) return price
   if (Number(vipPrice) > Number(price)) return justBelow(price)
   return Number(vipPrice) > 0 ? vipPrice : FEN
 }
