@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { ShippingType } from '@/common/mall-codes'
-import type { Id } from '@/common/values'
+import { sameId, type Id } from '@/common/values'
 import { getAddressDetail, type DeliveryAddress } from '@/network/http/mall-api/addresses'
 import * as api from '@/network/http/mall-api/checkout'
 import { isMallVerdict, type MallAnswer } from '@/network/http/mall-client'
@@ -34,7 +34,8 @@ const pricesOf = ({ freightFee, couponFee, merCouponUserList }: api.ShopPrices, 
 
 /**
  * A pre-order with the customer's choices and their price. The page draws from the very choices that are sent,
- * and a choice that cannot be priced is taken back, so the figures on show always belong to them.
+ * and a choice that cannot be priced is taken back, so the figures on show always belong to them. Only an address whose
+ * price was lost on the way stays, and is priced before the order goes out.
  */
 export function useCheckout() {
   const page = usePage()
@@ -86,7 +87,11 @@ export function useCheckout() {
     } catch (error) {
       if (!isCurrent()) return
       showError(error)
-      choices.value = priced.value?.choices ?? proposed
+      const taken = priced.value?.choices ?? proposed
+      // The order still goes to the address that was picked last, unless the mall has just refused that.
+      const isRefused = 'addressId' in change && isMallVerdict(error)
+      const isMoved = !isRefused && !sameId(taken.addressId, asked.addressId)
+      choices.value = isMoved ? { ...taken, addressId: asked.addressId } : taken
     }
   }
 
@@ -143,7 +148,10 @@ export function useCheckout() {
       preOrder.value
     const own = { type, secondType, merchantInfoList, systemFormId, svipDiscountPrice, redeemIntegral }
     const prices: api.PriceAnswer = priced.value?.answer ?? preOrder.value
-    return { ...prices, ...own }
+    // Whether the shop delivers there is known only of the address that was priced.
+    const { addressId } = priced.value?.choices ?? proposed
+    const delivery = sameId(addressId, choices.value.addressId) ? prices.delivery : undefined
+    return { ...prices, ...own, delivery }
   })
 
   const shops = computed((): CheckoutShop[] =>
