@@ -1,4 +1,4 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, ref, shallowRef, triggerRef } from 'vue'
 import { SaleStatus } from '@/common/mall-codes'
 import { inBackground } from '@/network/http/in-background'
 import { bindServiceUid, getUserIntegral } from '@/network/http/mall-api/account'
@@ -120,13 +120,17 @@ export function useGoods() {
     href: computed(() =>
       shareLink(MALL_PAGES.goodsDetails, { id, sd: mall.uid, mt: marketingType, gd: groupActivityId }),
     ),
-    sale: computed(
-      () =>
-        link.sale ??
-        (isFlashSale && detail.value
-          ? flashSaleAt(Date.now(), detail.value)
-          : { status: SaleStatus.Ended, time: 0 }),
-    ),
+    sale: computed(() => {
+      const [{ sale }, hours] = [link, detail.value]
+      // What the link says of a sale ends with the time that it names.
+      if (sale && !(sale.time > 0 && sale.time * 1000 <= Date.now())) return sale
+      return isFlashSale && hours ? flashSaleAt(Date.now(), hours) : { status: SaleStatus.Ended, time: 0 }
+    }),
+    /** Its hours are known, so a sale begins also while the mall is slow to answer. */
+    turnSale() {
+      triggerRef(detail)
+      void source.reload()
+    },
   })
 }
 
