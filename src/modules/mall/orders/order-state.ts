@@ -9,7 +9,6 @@ import {
 import { isRecord, parseJson } from '@/common/values'
 import type { FormAnswer, Order, OrderRow } from '@/network/http/mall-api/orders.types'
 import { linesText } from '@/page-kit'
-import { afterSalesCount } from '../purchase/checkout/order-lines'
 import { orderStatusFilter } from '../kit/formats'
 
 export type AnyOrder = Order | OrderRow
@@ -43,8 +42,11 @@ export const nameOf = (order: AnyOrder) => [
   ]),
 ]
 
+/** Whether the customer still asks for something back. What has been paid back already hinders no receipt. */
 export const hasAfterSales = (order: Order) =>
-  shopsOf(order).some(({ orderInfoList }) => orderInfoList?.some((line) => afterSalesCount(line) > 0))
+  shopsOf(order).some(({ orderInfoList }) =>
+    orderInfoList?.some(({ applyRefundNum }) => Number(applyRefundNum) > 0),
+  )
 
 export function storedAnswers({ orderExtend }: Pick<Order, 'orderExtend'>): FormAnswer[] {
   const answers = parseJson<FormAnswer[]>(orderExtend)
