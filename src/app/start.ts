@@ -107,10 +107,12 @@ async function startMall() {
   // The launch page asks for the consent, and is left only when it has been given.
   if (privacyConsent.isDue()) await until(isPastLaunch).toBe(true)
   // The farm side works without the mall, so none of these may hold up the launch or show a failure.
+  const check = mall.GetTokenIsExist()
   void Promise.allSettled([
     mall.GetLoginConfig(),
-    mall.GetGlobalConfig(),
-    mall.GetTokenIsExist(),
+    // It says whether he is a member, which takes a session that holds. A guest has none to wait for.
+    mall.isLogin ? check.finally(mall.GetGlobalConfig) : mall.GetGlobalConfig(),
+    check,
     mall.GetThemeConfig(),
     mall.bindSpreadUser(),
   ])
