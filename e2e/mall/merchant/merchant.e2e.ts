@@ -494,6 +494,15 @@ test('new prices leave the stock that customers have left, and a typed stock is 
   await app.field('售价').first().fill('4')
   await app.phone.lock()
   await app.phone.unlock()
+  // Nor does a slip that is put right.
+  for (const [price, memberPrice] of [
+    ['0', '0.01'],
+    ['50', '47'],
+  ] as const) {
+    await app.field('售价').first().fill(price)
+    await app.field('售价').first().blur()
+    await expect(app.field('会员价').first()).toHaveValue(memberPrice)
+  }
   await app.field('售价').first().fill('40')
   sku.stock = 15
   // Safari leaves the focus in the field.
