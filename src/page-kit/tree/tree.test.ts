@@ -58,6 +58,14 @@ describe('ticks', () => {
     expect(toggleTick(tree, before, node(id)).sort()).toEqual(after)
   })
 
+  it.each([
+    ['二场', [], 1, [4]],
+    ['二场', [3, 4], 1, [3]],
+    ['东区', [], 1, [2, 3, 4]],
+  ])('in a search for %s touch only what it shows', (keyword, before, id, after) => {
+    expect(toggleTick(tree, before, node(id), nameFilter(keyword)).sort()).toEqual(after)
+  })
+
   it('show on a branch by what is beneath it', () => {
     const branches = [1, 2, 5].map(node)
     expect(branches.map(tickStates(tree, [3, '4']))).toEqual(['partly', 'on', 'off'])

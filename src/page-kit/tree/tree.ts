@@ -77,24 +77,42 @@ export function tickStates(roots: readonly TreeNode[], ids: readonly Id[] | null
   }
 }
 
+/** The leaves that a box stands for. While the tree is searched, those are the ones that it still shows. */
+function leavesOf(node: TreeNode, matches: (node: TreeNode) => boolean): TreeNode[] {
+  const found = (node.children ?? []).flatMap((child) => leavesOf(child, matches))
+  return found.length || !matches(node) ? found : flattenTree([node]).filter(isLeaf)
+}
+
 /**
- * The ticked ids after a tap on `target`'s box: all beneath it follow it, and a node above it is listed
- * exactly when it is fully ticked. Other ids stay, even those that the tree does not know.
+ * The ticked ids after a tap on `target`'s box: its leaves follow it, and a branch is listed exactly when it is fully
+ * ticked. Other ids stay, even those that the tree does not know.
  */
-export function toggleTick(roots: readonly TreeNode[], ids: readonly Id[], target: TreeNode): Id[] {
-  const ticked = new Map(ids.map((id) => [String(id), id]))
+export function toggleTick(
+  roots: readonly TreeNode[],
+  ids: readonly Id[],
+  target: TreeNode,
+  matches: (node: TreeNode) => boolean = () => true,
+): Id[] {
   const owns = ownsItsId(roots)
-  const isOn = (node: TreeNode) => tickStates(roots, [...ticked.values()])(node) === 'on'
-  function set(node: TreeNode, on: boolean) {
-    if (node.id === null || !owns(node)) return
-    if (on) ticked.set(String(node.id), node.id)
-    else ticked.delete(String(node.id))
+  function withTicks(nodes: readonly TreeNode[], isOn: (node: TreeNode) => boolean): Id[] {
+    const ticked = new Map(ids.map((id) => [String(id), id]))
+    for (const node of nodes) {
+      if (node.id === null || !owns(node)) continue
+      if (isOn(node)) ticked.set(String(node.id), node.id)
+      else ticked.delete(String(node.id))
+    }
+    return [...ticked.values()]
   }
 
-  const on = !isOn(target)
-  for (const node of flattenTree([target])) set(node, on)
-  for (const node of ancestorsOf(target, roots) ?? []) set(node, isOn(node))
-  return [...ticked.values()]
+  const leaves = leavesOf(target, matches)
+  const stateBefore = tickStates(roots, ids)
+  const on = !leaves.every((leaf) => stateBefore(leaf) === 'on')
+  const stateNow = tickStates(
+    roots,
+    withTicks(leaves, () => on),
+  )
+  const followers = [...flattenTree([target]), ...(ancestorsOf(target, roots) ?? [])]
+  return withTicks(followers, (node) => stateNow(node) === 'on')
 }
 
 /** The nearest first. */
