@@ -16,8 +16,11 @@ test('two feeders are fed by hand, and the history has a result for each', async
   await app.type('饲喂量（g）', '4501')
   await expect(app.button('确定')).toBeDisabled()
   await app.tap('栏位选择')
+  const place = await app.rows.first().boundingBox()
   await tick(app, 'A-2').click()
   await app.doubleTap(app.text('26001101'))
+  // The next tap must not meet another row.
+  expect(await app.rows.first().boundingBox()).toEqual(place)
   await app.tap('确定')
   await expect(app.field('栏位选择')).toHaveText('分娩一舍 2个')
   await app.tap('确定')
