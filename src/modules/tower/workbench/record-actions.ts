@@ -20,5 +20,5 @@ export function useDelete<Row extends { number: string } | Car>(
   })
 }
 
-/** How the registers' forms tell of a save. They send no event: the cars load again on return, the others on a pull. */
+/** How the registers' forms tell of a save. They send no event: the registers load again on return. */
 export const TOASTED = { success: { toast: DONE }, failure: 'toast', event: null } as const
