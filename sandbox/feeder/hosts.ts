@@ -29,6 +29,8 @@ export interface StoredFeeder {
   residualWeight: number
   singleSheetFeedWeight?: number
   alertFeedAmount?: number
+  /** Its sow's day in kg, where that has been corrected. */
+  target?: { feed: number; water: number }
   /** A value of the dictionary for its sow's phase. */
   feedStrategy: string
 }

@@ -59,6 +59,8 @@ export default defineHandlers(({ farm }) => {
     bindSow(call, feeder, call.body.pigBreedId)
     feeder.singleSheetFeedWeight = Number(call.body.singleSheetFeedWeight)
     feeder.alertFeedAmount = Number(call.body.alertFeedAmount) || undefined
+    const { targetFeed, targetWater } = call.body
+    feeder.target = targetFeed ? { feed: Number(targetFeed), water: Number(targetWater) } : undefined
   })
 
   farm.post('/api/house/unbind_pig', (call) => {

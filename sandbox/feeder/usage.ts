@@ -9,7 +9,9 @@ export const rounded = (amount: number) => Number(amount.toFixed(4))
 
 /** Today and the last week of some feeders together, in kg. */
 export function usageOf(feeders: readonly StoredFeeder[]) {
-  const sows = feeders.filter(({ sowId }) => sowId).length
+  const busy = feeders.filter(({ sowId }) => sowId)
+  const target = (kind: keyof typeof RATION) =>
+    rounded(busy.reduce((sum, feeder) => sum + (feeder.target ?? RATION)[kind], 0))
   const today = (kind: keyof typeof RATION) => rounded(feeders.reduce((sum, feeder) => sum + feeder[kind], 0))
   const week = (kind: keyof typeof RATION) =>
     times(7, (day) => ({
@@ -17,11 +19,11 @@ export function usageOf(feeders: readonly StoredFeeder[]) {
       value:
         day === 6
           ? today(kind)
-          : rounded(sows * RATION[kind] * cycle([0.78, 0.85, 0.82, 0.94, 0.9, 0.97], day)),
+          : rounded(busy.length * RATION[kind] * cycle([0.78, 0.85, 0.82, 0.94, 0.9, 0.97], day)),
     }))
   return {
-    targetFeed: sows * RATION.feed,
-    targetWater: sows * RATION.water,
+    targetFeed: target('feed'),
+    targetWater: target('water'),
     todayActualFeed: today('feed'),
     todayActualWater: today('water'),
     weekUsageFeed: week('feed'),

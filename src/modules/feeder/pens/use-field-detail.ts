@@ -10,12 +10,13 @@ import { weightProblem } from './pen-rules'
 import { sowPicker } from './sow-picker'
 
 interface PenForm extends FeederFieldDetail {
-  /** Apart from the record: a correction of the targets is shown, and not sent. */
+  /** Of the sow in the record. Nothing is known of one just chosen, unless her targets have been corrected. */
   progress: DayProgress
   /** A sow just chosen from the herd carries her breeding state in place of a phase. */
   isChosenCarrying?: boolean
 }
 
+const targets = ['targetFeed', 'targetWater'] as const
 const SOW: (keyof PenForm)[] = [
   'pigBreedId',
   'earNumber',
@@ -80,14 +81,21 @@ export function useFieldDetail() {
     ready: async () => passes(weightProblem(field.value.singleSheetFeedWeight)) && shared.isCurrent(source),
     send() {
       const { progress, isChosenCarrying, ...record } = field.value
-      return farmApi.doSaveFeederFieldDetailChosePigParturition({ hostDeviceNo, pigHouseId, ...record })
+      // Those in the record may be another sow's.
+      const { targetFeed, targetWater } = progress
+      const sent = { hostDeviceNo, pigHouseId, ...record, targetFeed, targetWater }
+      return farmApi.doSaveFeederFieldDetailChosePigParturition(sent)
     },
     success: { toast: '操作成功！' },
     failure: 'toast',
   })
 
-  // Choosing her is answered with "操作成功！", though only saving binds her.
-  useLeaveGuard(() => hasSow.value && !sameId(field.value.pigBreedId, source.data?.pigBreedId))
+  // Choosing her is answered with "操作成功！", though only saving binds her. Her new targets look saved too.
+  useLeaveGuard(() => {
+    const { pigBreedId, progress } = field.value
+    const isCorrected = targets.some((target) => progress[target] !== source.data?.[target])
+    return hasSow.value && (isCorrected || !sameId(pigBreedId, source.data?.pigBreedId))
+  })
 
   return { source, field, hasSow, stage, chooseSow, unbindSow, save }
 }
