@@ -157,5 +157,6 @@ test('who goes back after a lost answer finds the record in the list', async ({ 
   await app.tap('完成')
   await app.answerDialog('知道了')
   await app.back()
+  await app.answerDialog()
   await expect(app.button('三号塔换绞龙')).toBeVisible()
 })

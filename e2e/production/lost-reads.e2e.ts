@@ -78,6 +78,7 @@ test('who goes back after a lost answer is told that the list may be old, until 
     await app.tap('完成')
     await app.answerDialog('知道了')
     await app.back()
+    await app.answerDialog()
   }
   const checking = app.text('正在核对最新内容…')
   await app.open(`${WORKBENCH}/memorandum/index`)
