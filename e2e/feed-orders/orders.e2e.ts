@@ -201,6 +201,7 @@ test('the list is filtered by state or by the sheet, which starts afresh', async
   await app.type('车牌号', '59K', app.popup)
   await app.tap('确定', app.popup)
   await expect(app.rows).toHaveText([/豫R59K27.*电子锁：--/])
+  await expect(app.button('筛选')).toHaveAccessibleDescription('已筛选')
   expect(sent(sandbox, 'listPage').at(-1)).toEqual({
     nodeCode: '',
     number: '',

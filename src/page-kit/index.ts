@@ -50,6 +50,7 @@ export { default as RecordLines } from './card/RecordLines.vue'
 
 export { default as DateRange } from './search/DateRange.vue'
 export { default as SearchChoice } from './search/SearchChoice.vue'
+export { default as SearchButton } from './search/SearchButton.vue'
 export { default as SearchSheet } from './search/SearchSheet.vue'
 export type { Filter, SearchField, SearchKey } from './search/filter'
 export { useSearch, type Search, type SearchOptions } from './search/use-search'

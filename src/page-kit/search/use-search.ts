@@ -1,5 +1,5 @@
-import { reactive } from 'vue'
-import type { Id } from '@/common/values'
+import { computed, reactive } from 'vue'
+import { hasValue, sameId, type Id } from '@/common/values'
 import { showToast, usePage } from '@/runtime'
 import {
   agesReversed,
@@ -58,6 +58,12 @@ export function useSearch<Query = unknown>(
     /** "确定" has found the day ages the wrong way round. */
     agesRefused: false,
     applied: (sendEmpty || isLinked ? filterOf(fields, draft) : { ...initial }) as Filter,
+    /** By more than the page began with. A list may offer "all" as a choice of its own. */
+    isFiltered: computed((): boolean =>
+      Object.entries(state.applied).some(
+        ([key, value]) => hasValue(value) && value !== 'all' && !sameId(value, initial?.[key]),
+      ),
+    ),
   })
 
   const loose = fields.filter(({ kept }) => !kept)

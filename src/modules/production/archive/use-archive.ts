@@ -67,7 +67,10 @@ export function useArchive() {
     (paging, filter: object) => farmApi.getPigArchives({ ...filter, ...asPageAndSize(paging) }),
     {
       pageSize: 20,
-      filter: () => ({ ...bar, ...search.draft, pigHouseId: search.draft.pigHouseId || undefined }),
+      filter() {
+        search.applied = { ...search.draft }
+        return { ...bar, ...search.draft, pigHouseId: search.draft.pigHouseId || undefined }
+      },
     },
   )
   function reload(): Promise<unknown> {
