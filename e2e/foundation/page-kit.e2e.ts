@@ -117,7 +117,7 @@ test('a form shows its first error, keeps what was typed when refused, and saves
   await expect(app.popup.getByRole('option')).toHaveText(['长大二元'])
   await app.popup.getByRole('option').click()
   await app.field('品种').click()
-  await expect(app.popup.getByRole('searchbox')).toHaveValue(' 长大')
+  await expect(app.popup.getByRole('searchbox')).toHaveValue('长大')
   await app.popup.getByRole('searchbox').fill('长')
   await app.popup.getByRole('option', { name: '长白' }).click()
   await app.field('日期').click()

@@ -327,7 +327,7 @@ test('deleting a farm takes its name and the password, and not every user may', 
   await app.tap('删除')
   await tapForToast(app, '确定', '请输入校验文字')
   for (const [name, password, message] of [
-    [`${NAME} `, '', '校验不通过'],
+    [NAME.slice(1), '', '校验不通过'],
     [NAME, '', '请输入密码'],
     [NAME, 'wrong', '密码错误'],
   ] as const) {

@@ -85,6 +85,13 @@ test('orders are paged with the filter last applied, and a remark counts only on
     type: '0',
     dateLimit: 'lately30',
   })
+  await app.tap('筛选')
+  await expect(radio(app, '近1个月')).toBeChecked()
+  await app.tap('重置')
+  await app.systemBack()
+  for (const tab of [/全部/, /待核销/]) await app.tab(tab).click()
+  await expect(app.rows).toHaveCount(2)
+  expect(lastQuery(sandbox, 'employee/order/list')).toMatchObject({ type: '', dateLimit: '' })
 
   await app.tap('订单备注', app.rows.first())
   await app.tap('确定', app.popup)

@@ -30,7 +30,8 @@ test('a boar is entered without what was typed while he was taken for a sow', as
   await addFromMenu(app, '新增')
   await expectRefusal(app, '请选择猪只类型')
   await app.choose('猪只类型', '母猪')
-  await app.field('母猪耳号').fill('D8001')
+  // With the blank that a keyboard leaves after a completed word.
+  await app.field('母猪耳号').fill('D8001 ')
   await chooseOrigin(app, '公猪舍', '公猪站')
   await app.field('栏位').click()
   await app.tap('9')

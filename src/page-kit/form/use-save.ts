@@ -11,6 +11,7 @@ import {
 } from '@/runtime'
 import { sendOnce, titleBeneath, type Deed } from '../state/submit'
 import { useAction } from '../state/use-action'
+import { leaveField } from './leave-field'
 
 /** What is wrong, in words for the user; or nothing. */
 export type Problem = string | false | undefined
@@ -83,6 +84,7 @@ export function useSave(options: SaveOptions) {
 
   return useAction(async (again?: unknown) => {
     if (isSaved) return page.back(backPages)
+    leaveField()
     if (!(await maySend())) return
     const result = await sendOnce(options.send, undefined, {
       what: titleBeneath() ?? '提交',

@@ -84,7 +84,9 @@ export const blank = (fields: readonly SearchField[]): Filter =>
 export function filterOf(fields: readonly SearchField[], draft: Filter): Filter {
   const omitted = fields.filter(({ omitEmpty }) => omitEmpty).flatMap(keysOf)
   return Object.fromEntries(
-    Object.entries(draft).filter(([key, value]) => hasValue(value) || !omitted.includes(key)),
+    Object.entries(draft)
+      .map(([key, value]) => [key, typeof value === 'string' ? value.trim() : value] as const)
+      .filter(([key, value]) => hasValue(value) || !omitted.includes(key)),
   )
 }
 

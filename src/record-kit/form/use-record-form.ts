@@ -1,7 +1,7 @@
 import { reactive, ref } from 'vue'
 import { deepCopy } from '@/common/values'
 import type { FarmResult } from '@/network/http/farm-result'
-import { leaveField, required, schemaOf, useForm, useSave, type Problem, type SaveOptions } from '@/page-kit'
+import { required, schemaOf, useForm, useSave, type Problem, type SaveOptions } from '@/page-kit'
 import { showToast } from '@/runtime'
 import { drawn, isRow, type Fields, type RowField } from './fields'
 
@@ -71,7 +71,6 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
   }
 
   function ready() {
-    leaveField()
     const rows = drawn(fields())
       .filter(isRow)
       .sort((a, b) => Number(!!a.checkLast) - Number(!!b.checkLast))
