@@ -70,7 +70,7 @@ export function changesText(record: string, { news, clashes }: Changes): string 
   return [
     news.length && `${record}内容已更新：${news.join('、')}。`,
     clashes.length && `已保留您填写的内容，但${record}中已改为：${clashes.join('、')}。`,
-    '已显示最新内容，请核对后再操作。',
+    `${news.length ? '已显示最新内容，' : ''}请核对后再操作。`,
   ]
     .filter(Boolean)
     .join('')
