@@ -4,7 +4,15 @@ import type { Id } from '@/common/values'
 import * as api from '@/network/http/mall-api/cart'
 import { readPersistently } from '@/network/http/transport'
 import { useAction, useLatest, whenFresh } from '@/page-kit'
-import { answerLost, onPageShow, onPullDownRefresh, readToOpen, showError, showToast } from '@/runtime'
+import {
+  answerLost,
+  onPageShow,
+  onPullDownRefresh,
+  readToOpen,
+  showConfirm,
+  showError,
+  showToast,
+} from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { preOrder, useMallRemote, write } from '../../kit'
 import { chosenOf, markOf, toggled, withModeSwitched, type Selection } from './cart-selection'
@@ -103,7 +111,13 @@ export function useCart() {
     )
   })
 
-  const remove = withChosen(async (ids) => (await write(() => api.deleteCartItems(ids))) && reload())
+  // What was ticked to be bought is still ticked.
+  const remove = withChosen(
+    async (ids) =>
+      (await showConfirm('提示', `确定删除选中的${ids.length}种商品吗？`)) &&
+      (await write(() => api.deleteCartItems(ids))) &&
+      reload(),
+  )
   const collect = withChosen(
     async (ids) => (await write(() => api.moveCartToCollection(ids), '收藏成功')) && reload(),
   )
