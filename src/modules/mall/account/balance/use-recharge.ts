@@ -3,10 +3,11 @@ import { orDash, type Id } from '@/common/values'
 import { createRecharge, getRechargePackages } from '@/network/http/mall-api/balance'
 import type { PaymentAnswer } from '@/network/http/mall-api/checkout'
 import { getPayConfig } from '@/network/http/mall-api/session'
+import type { Money } from '@/network/http/mall-api/types'
 import { leaveField, submit, useAction, whenFresh } from '@/page-kit'
 import { system } from '@/platform'
-import { showNotice, showToast, usePage } from '@/runtime'
-import { onSignedIn, returnTo, useMallRemote } from '../../kit'
+import { showConfirm, showToast, usePage } from '@/runtime'
+import { copyText, onSignedIn, returnTo, useMallRemote } from '../../kit'
 import { payChannelOf, payMethods, type PayType } from '../../purchase/payment/pay-methods'
 import { failureOf, openProviderSheet, UntoldPayment } from '../../purchase/payment/provider-sheet'
 
@@ -57,23 +58,28 @@ export function useRecharge() {
   }
 
   /** The mall waits for the money, so all that is left to the user is to know where to send it. */
-  async function showAccount(orderNo?: string) {
+  async function showAccount(due: Money | undefined, orderNo?: string) {
     const { transferAccountName, transferAccountBank, transferAccount, transferAccountRemark } =
       config.data ?? {}
     const lines = [
+      `转账金额：￥${orDash(due)}`,
       orderNo && `订单编号：${orderNo}`,
       `开户名称：${orDash(transferAccountName)}`,
       `开户银行：${orDash(transferAccountBank)}`,
       `银行账号：${orDash(transferAccount)}`,
       transferAccountRemark,
     ]
-    await showNotice('对公转账信息', lines.filter(Boolean).join('\n'))
+    const text = lines.filter(Boolean).join('\n')
+    if (
+      await showConfirm('对公转账信息', text, { cancelText: '关闭', confirmText: '复制', cancelLoses: true })
+    )
+      await copyText(text)
   }
 
-  async function pay(method: PayType, answer: PaymentAnswer) {
+  async function pay(method: PayType, due: Money | undefined, answer: PaymentAnswer) {
     if (method === 'account') {
       hasPaid.value = true
-      await showAccount(answer.orderNo)
+      await showAccount(due, answer.orderNo)
       return returnTo(ACCOUNT_PAGE)
     }
     try {
@@ -97,14 +103,16 @@ export function useRecharge() {
     const isFree = packageId.value === FREE_AMOUNT
     const problem = isFree && amountProblem(money.value)
     if (problem) return showToast(problem)
+    const price = isFree ? parseFloat(money.value) : undefined
+    const due = price ?? offer.data?.packageList?.find(({ id }) => id === packageId.value)?.price
     const order = {
       payChannel: payChannelOf(method === 'account' ? 'weixin' : method, system.info().osName),
       payType: method,
       groupDataId: packageId.value,
-      price: isFree ? parseFloat(money.value) : undefined,
+      price,
     }
     const answer = await submit(() => createRecharge(order), '正在支付')
-    if (answer && page.isTop.value) await pay(method, answer.data ?? {})
+    if (answer && page.isTop.value) await pay(method, due, answer.data ?? {})
   })
 
   return { offer, config, methods, payType, packageId, money, hasPaid, picCharge, submitSub }
