@@ -77,8 +77,9 @@ test('a picture note is published, approved, and found by its topic and its titl
 
 test('a note cannot be saved before it has loaded, and goes back whole', async ({ app, sandbox }) => {
   const note = Object.assign(byId(notes(sandbox.world), 1), { authorId: app.account().id })
-  const { image, cover } = note
-  await app.open('/mall/pages/discover/discover_details/index?noteId=1')
+  const { title, image, cover } = note
+  await app.open(PERSONAL)
+  await app.tap(title!)
   await app.tap('管理')
   sandbox.faults.refuse('community/note/user/detail/1', '系统繁忙', { times: 1 })
   await app.tap('编辑')
@@ -107,6 +108,8 @@ test('a note cannot be saved before it has loaded, and goes back whole', async (
 
   await app.back()
   await expect(app.screen.getByRole('heading', { name: '教槽三步', exact: true })).toBeVisible()
+  await app.back()
+  await expect(app.rows.first()).toContainText('教槽三步')
   await expect.poll(() => note.auditStatus, { message: 'the sandbox approves it', timeout: 15_000 }).toBe(1)
 })
 
