@@ -160,6 +160,8 @@ for (const { scene, family, tower, towerId } of [
       amount: '555',
       avgWeight: '99.99',
     })
+    await app.field('存栏数（头）').fill('400')
+    await expect(app.screen.locator('dd').first()).toHaveText('--')
     await app.tap('历史记录')
     await expect(app.rows.first()).toContainText('存栏头数（头）：555')
   })
