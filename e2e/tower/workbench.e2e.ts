@@ -54,6 +54,7 @@ for (const { scene, family, tower, towerId } of [
     await app.pullDown()
     await expect(tick(app, '改名的塔')).not.toBeChecked()
     await app.tap('确定')
+    await answer(app, '未勾选料塔，将对所有料塔生效，是否继续？')
     await app.expectToast('修改成功')
     const updates = sandbox.requests(`PUT ${path}`).map(({ body }) => body)
     expect(updates).toMatchObject([{ id: expect.any(Number), enable: false, deviceIds: [] }])

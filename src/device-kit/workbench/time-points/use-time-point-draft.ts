@@ -42,6 +42,8 @@ export function useTimePointDraft(timePoints: Workbench['timePoints'], id?: Id) 
     selection,
     /** Saving before then would switch the time point off and link it to every device. */
     isLoaded: computed(() => !id || !!stored.value),
+    /** It was for some devices, which may have gone since, and would now measure them all. */
+    isWidened: computed(() => !!stored.value?.deviceIds?.length && !selection.rows().length),
 
     send() {
       const values = { ...draft, deviceIds: selection.rows().map((device) => device.id) }
