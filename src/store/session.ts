@@ -1,5 +1,5 @@
 // What concerns the farm's and the mall's side of the session together.
-import { sameId } from '@/common/values'
+import { sameId, type Id } from '@/common/values'
 import { activateEmployeeMerchant, staffTokenOf } from '@/network/http/mall-api/staff'
 import { isMallSignedOut } from '@/network/http/mall-client'
 import { endSignOnSession } from '@/network/http/sign-on-client'
@@ -17,13 +17,16 @@ import {
 import { useMallStore } from './mall'
 import { sessionId, useUserStore, userInfoStorage } from './user'
 
-/** The page to open after the next sign-in. */
+/** The page to open after the next sign-in, unless it is another user's than whoever signs in. */
 export const loginBackUrl = {
-  set: (address: string) => storage.set('loginBackUrl', address),
+  set(address: string) {
+    storage.set('loginBackUrl', address)
+    storage.set('loginBackUser', useUserStore().user.id ?? '')
+  },
   take(): string | undefined {
-    const address = storage.get<string>('loginBackUrl')
-    storage.remove('loginBackUrl')
-    return address
+    const [address, userId] = [storage.get<string>('loginBackUrl'), storage.get<Id>('loginBackUser')]
+    for (const key of ['loginBackUrl', 'loginBackUser']) storage.remove(key)
+    return !userId || sameId(userId, useUserStore().user.id) ? address : undefined
   },
 }
 
