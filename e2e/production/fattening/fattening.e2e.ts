@@ -265,6 +265,10 @@ test('a group that is due is sold, and the sale is withdrawn', async ({ app, san
   await app.phone.unlock()
   await app.answerDialog()
   await expect(app.field('总金额（元）')).toHaveValue('225420.000')
+  await app.field('总金额（元）').fill('225000')
+  await app.field('重量（kg）').focus()
+  await app.field('备注').focus()
+  await expect(app.field('总金额（元）')).toHaveValue('225000')
   // As in Safari, where a tap on a button leaves the focus in the input.
   await app.type('重量（kg）', '14500')
   await app.button('保存').dispatchEvent('click')
