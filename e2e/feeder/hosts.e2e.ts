@@ -73,6 +73,12 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
     await card.click()
     // Typed, but not asked for.
     await app.screen.getByRole('searchbox', { name: '搜索' }).fill('A-1')
+    // A colleague binds the feeder first.
+    feeder.penId = feederByNo(farm, '26001101').penId
+    await app.tap('B-8')
+    await acknowledge(app, '确定要绑定该栏位吗?')
+    await acknowledge(app, '该饲喂器已绑定A-1')
+    feeder.penId = undefined
     await app.tap('B-8')
     await acknowledge(app, '确定要绑定该栏位吗?')
     await expect(card).toContainText(/栏位：\s*B-8/)
@@ -129,8 +135,12 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
     await card.getByRole('switch').click()
     await acknowledge(app, '确定要禁用B-8的饲喂器吗？')
     await expect(card.getByRole('switch')).not.toBeChecked()
+    feeder.penId = feederByNo(farm, '26001101').penId
     await app.tap('解除绑定', card)
     await acknowledge(app, '确定要解绑B-8的饲喂器吗？')
+    await app.expectToast('B-8的饲喂器已更换，请重新操作')
+    await app.tap('解除绑定', card)
+    await acknowledge(app, '确定要解绑A-1的饲喂器吗？')
     await expect(card).toContainText('绑定栏位')
     expect(feeder).toMatchObject({ enable: false, penId: undefined })
   })

@@ -7,6 +7,7 @@ import type { Mqtt } from '@/network/mqtt/use-mqtt'
 import { asPageAndSize, submit, submitOrNotice, useAction } from '@/page-kit'
 import { navigateTo, onPageReturn, showConfirm, showNotice, showToast, usePage } from '@/runtime'
 import { isOnline, showSwitched, standbyRefusal } from '../kit'
+import { readFeeder } from './read-feeder'
 
 export const SEARCH_FIELDS = [
   { text: '栏位', value: 'position' },
@@ -52,13 +53,25 @@ export function useHostFeeders() {
         status,
       })
     if (!isOnline(feeder)) return showNotice('提示', '饲喂器已离线')
-    return navigateTo('/feeder/pages/brith-host-status/field-list', { pigHouseId, deviceId, pigHouseName })
+    return navigateTo('/feeder/pages/brith-host-status/field-list', {
+      pigHouseId,
+      deviceId,
+      pigHouseName,
+      hostDeviceNo,
+      deviceNo: feeder.deviceNo,
+    })
   }
 
-  const unbind = useAction(async ({ id, position }: SlaveFeeder) => {
+  const unbind = useAction(async ({ id, deviceNo, position }: SlaveFeeder) => {
     const refusal = standbyRefusal(status)
     if (refusal) return showNotice('提示', refusal)
     if (!(await showConfirm('提示', `确定要解绑${position}的饲喂器吗？`))) return
+    const feeder = await readFeeder(id, deviceNo, { hostDeviceNo, pigHouseId })
+    if (feeder === null) return
+    if (feeder?.position !== position) {
+      void list.reload()
+      return showToast(`${position}的饲喂器已更换，请重新操作`)
+    }
     if (!(await submitOrNotice(() => farmApi.doFeederUnbindColumn({ deviceId: id }), '解绑中'))) return
     showToast('操作成功')
     void list.reload()
