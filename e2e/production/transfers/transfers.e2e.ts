@@ -2,6 +2,7 @@ import { today } from '@/common/dates'
 import { FARM } from '../../../sandbox/accounts/directory'
 import { expect, test, type App } from '../../support'
 import {
+  breedingHerd,
   chooseHouse,
   expectNotice,
   expectRefusal,
@@ -64,6 +65,11 @@ test('two pigs change house and one its stall; the records show where from and w
   await app.expectRoute(MENU)
   expect(sandbox.requests(/transferPig\/\d+/).map(({ body }) => body)).toEqual([[{ pigs: ids }]])
 
+  const [one, other] = breedingHerd(sandbox.world)
+    .pigs.filter(({ earNumber }) => /D800[34]/.test(earNumber))
+    .map(({ state }) => state)
+  const exchangeBoars = () => ([one!.penId, other!.penId] = [other!.penId, one!.penId])
+  exchangeBoars()
   await app.tap('转限位栏')
   await tapChip(app, '通过限位栏转')
   await app.tap('添加栏位')
@@ -83,6 +89,10 @@ test('two pigs change house and one its stall; the records show where from and w
   await app.button('删除').last().click()
   await app.answerDialog('删除')
   await expect(app.field('转出栏位')).toHaveText(['公猪舍/公猪站/3'])
+  exchangeBoars()
+  await expectRefusal(app, '公猪舍/公猪站/3的猪只已变化，请重新选择栏位')
+  await app.field('转出栏位').click()
+  await walkTree(app, '公猪舍', '公猪站', '3')
   await app.tap('保存')
   await app.expectRoute(MENU)
 

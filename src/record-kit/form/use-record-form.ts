@@ -7,7 +7,7 @@ import { drawn, isRow, type Fields, type RowField } from './fields'
 
 export interface RecordFormOptions<Values> extends Omit<
   SaveOptions,
-  'problem' | 'ready' | 'confirm' | 'send' | 'deed'
+  'problem' | 'confirm' | 'send' | 'deed'
 > {
   /** What the form starts with, at its opening and after "保存并新增". */
   initial(): Values
@@ -70,7 +70,7 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
     return link.check(report)
   }
 
-  function ready() {
+  function isValid() {
     const rows = drawn(fields())
       .filter(isRow)
       .sort((a, b) => Number(!!a.checkLast) - Number(!!b.checkLast))
@@ -98,7 +98,7 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
     Object.fromEntries((options.keep ?? []).map((key) => [key, values[key]])) as Partial<Values>
   const save = useSave({
     ...options,
-    ready,
+    ready: async () => isValid() && (!options.ready || options.ready()),
     confirm: () => options.confirm?.(values),
     send: () => options.send(deepCopy(values)),
     deed: () => ({ name: (options.nameOf ?? earNumberOf)(values) }),

@@ -1,5 +1,5 @@
 // The two ways of moving pigs into stalls, and the tree in which the second way chooses its pens.
-import { hasValue, type Id } from '@/common/values'
+import { hasValue, sameId, type Id } from '@/common/values'
 import type { PenMove, PenTreeNode } from '@/network/http/farm-api/production/transfers.types'
 import type { Problem } from '@/page-kit'
 
@@ -33,6 +33,7 @@ export type PenPath = readonly PenTreeNode[]
 export type StallMove = Partial<Record<Side, PenPath>> & { key: number }
 
 export const penOf = (path?: PenPath) => path?.[2]
+export const pathText = (path?: PenPath) => path?.map(({ name }) => name).join('/')
 
 /** The complete ones among the moves. */
 export const movesOfStalls = (moves: readonly StallMove[]): PenMove[] =>
@@ -43,6 +44,13 @@ export const movesOfStalls = (moves: readonly StallMove[]): PenMove[] =>
 
 export const stallMovesProblem = (moves: readonly StallMove[]): Problem =>
   (!moves.length || movesOfStalls(moves).length < moves.length) && NO_PEN_CHOSEN
+
+/** The first move at whose start another pig stands by now than the chosen one, or none. */
+export function overtakenMove(moves: readonly StallMove[], tree: readonly PenTreeNode[]) {
+  const pens = tree.flatMap(({ children }) => children ?? []).flatMap(({ children }) => children ?? [])
+  const pigIn = (pen?: PenTreeNode) => pens.find(({ id }) => sameId(id, pen?.id))?.ext
+  return moves.find(({ start }) => !sameId(pigIn(penOf(start)), penOf(start)?.ext))
+}
 
 /** A move starts at an occupied pen and ends at an empty one. Branches without such a pen are left out. */
 export function treeFor(side: Side, tree: readonly PenTreeNode[]): PenTreeNode[] {
