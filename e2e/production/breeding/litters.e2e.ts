@@ -144,6 +144,9 @@ test('a litter is weaned into a new group, and the weaning is withdrawn', async 
   await expectNotice(app, '断奶数不能大于活仔数')
 
   await app.field('断奶仔猪数').fill('10')
+  const { state } = breedingHerd(sandbox.world).pigs.find(({ id }) => id === sow.id)!
+  sow.piggyNumber = state.piggyNumber! += 2
+  await expectRefusal(app, `活仔数已更新为${sow.piggyNumber}头，请确认后再保存`)
   await app.doubleTap(app.button('保存'))
   await app.expectToast('操作成功')
   await app.expectRoute(WEANINGS)
