@@ -1,4 +1,5 @@
 import { today } from '@/common/dates'
+import { PigStatus } from '@/common/farm-codes'
 import { daysAgo, times } from '../../../sandbox/core/helpers'
 import { expect, test } from '../../support'
 import {
@@ -225,6 +226,10 @@ test('sows are mated in a batch, each with her own services, and then checked in
   await app.field('母猪耳号').click()
   await app.row('Y2003').click()
   await app.choose('妊检结果', '空怀')
+  const checked = breedingHerd(sandbox.world).pigs.find(({ earNumber }) => earNumber === 'Y2003')!
+  checked.state.pigStatus = PigStatus.Pregnant
+  await app.tap('保存并新增')
+  await app.expectToast('母猪状态已更新为妊娠，请确认后再保存')
   await app.tap('保存并新增')
   await confirmSuccess(app)
   await expect(app.field('妊检结果')).toHaveText('妊娠')
