@@ -313,6 +313,13 @@ test('the staff list pages within its company, and a person is edited, reset and
 
   await app.row('王建国').click()
   await app.tap('编辑')
+  await fill(app, { 真实姓名: '王建业', 手机号码: '13800009999', 用户昵称: '老王' })
+  await app.tap('保存')
+  await app.expectRoute('mine/pages/person/detailPerson')
+  expect(await app.stored('kUserInfo')).toMatchObject({
+    user: { realName: '王建业', phone: '13800009999', nickName: '老王' },
+  })
+  await app.tap('编辑')
   await fill(app, { 登录账号: 'wangjianguo' })
   await app.tap('保存')
   await expect(app.dialog).toContainText('修改成功，请用修改后的账号进行登录')
