@@ -1,4 +1,5 @@
-import { HOME_PAGE } from '@/runtime/address'
+import { HOME_PAGE, SIGN_IN_PAGE } from '@/runtime/address'
+import { PASSWORD } from '../../sandbox/accounts/directory'
 import { expect, test, type App } from '../support'
 import { agreement, enterSmsCode, expectSignedOut, signInByPassword } from '../support/sign-on'
 
@@ -14,7 +15,8 @@ async function fillNewPassword(app: App, password: string) {
 
 test('a changed password signs the user out, and signs in', async ({ app, sandbox }) => {
   const { phone } = app.account()
-  await app.open(HOME_PAGE)
+  await app.open(SIGN_IN_PAGE, { as: null })
+  await signInByPassword(app, 'demo', PASSWORD)
   await openEntry(app, '修改密码')
   await app.tap('确定')
   await app.expectToast('验证码不能为空')
@@ -37,6 +39,8 @@ test('a changed password signs the user out, and signs in', async ({ app, sandbo
       .slice(1)
       .map(({ body }) => body),
   ).toEqual([{ phone, code: expect.any(String), newPassword: 'brandnew88', comfirmpasswd: 'brandnew88' }])
+  await expect(app.field('账号')).toHaveValue('demo')
+  await expect(app.field('密码')).toHaveValue('')
   await signInByPassword(app, 'demo', 'brandnew88')
   await app.expectRoute(HOME_PAGE)
 })

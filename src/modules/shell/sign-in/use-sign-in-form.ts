@@ -1,7 +1,13 @@
 import { computed, reactive, ref } from 'vue'
 import { onPageShow } from '@/runtime'
 import { phoneProblem, SMS_CODE_LENGTH } from '../credentials/checks'
-import { lastSignIn, rememberedAccounts, suggestionsFor, type RememberedAccount } from './remembered'
+import {
+  forgetPassword,
+  lastSignIn,
+  rememberedAccounts,
+  suggestionsFor,
+  type RememberedAccount,
+} from './remembered'
 
 export type SignInForm = ReturnType<typeof useSignInForm>
 
@@ -42,6 +48,12 @@ export function useSignInForm() {
     if (!text) remember.value = false
   }
 
+  /** The phone that it was reset by may be another account's, so the new one is not filled in. */
+  async function forgetPsw() {
+    psw.value = ''
+    await forgetPassword(account.value || (await lastSignIn.read())?.userName)
+  }
+
   function switchMode() {
     typeAccount('')
     loginType.value = withPassword.value ? 'PHONE' : 'ACCOUNT'
@@ -62,6 +74,7 @@ export function useSignInForm() {
     fill,
     typeAccount,
     typePsw,
+    forgetPsw,
     switchMode,
     problem,
     closeSuggestions: () => (suggestions.value = []),
