@@ -14,6 +14,7 @@ async function unbind(app: App, answers: { sure?: string; reset: string }) {
   await app.tap('解绑')
   await app.answerDialog(answers.sure)
   await expect(app.dialog).toContainText('是否重置校准数据？')
+  await app.systemBack()
   await app.answerDialog(answers.reset)
 }
 

@@ -40,7 +40,8 @@ export function useUnbinding(family: Unbinding) {
     const { reset } = family
     if (!reset) return
     await new Promise<void>((resolve) => after(BETWEEN_QUESTIONS_MS, resolve))
-    const buttons = { cancelText: '否', confirmText: reset.confirmText }
+    // "否" unbinds too.
+    const buttons = { cancelText: '否', confirmText: reset.confirmText, cancelLoses: true }
     if (await showConfirm('提示', '是否重置校准数据？', buttons)) return reset
   }
 
