@@ -201,6 +201,8 @@ test('the dashboard opens the boars, and a saved label opens its boar again', as
   await expect(app.field('猪只类型')).toHaveText('公猪')
   await expect(app.rows).toHaveText(Array(6).fill(/耳号：D8/))
   await app.field('猪只类型').click()
+  await app.systemBack()
+  await app.field('猪只类型').click()
   await app.screen.getByRole('option', { name: '母猪' }).click()
   await expect(app.row('D8')).toHaveCount(0)
   await app.screen.getByRole('searchbox').fill('D8002')
