@@ -94,6 +94,8 @@ test('a custom period is bounded by two measurements, and takes slips one after 
   await app.popup.getByText(/:01$/).dispatchEvent('click')
   await app.tap('确定', app.popup)
   await expect(app.rows).toHaveCount(2)
+  const chosen = app.field('结束日期').locator('span')
+  expect(await chosen.evaluate((text) => text.scrollHeight <= text.clientHeight)).toBe(true)
   expect(lastSent(sandbox, '/api/granary/reportTimeList')?.query).toEqual({
     granaryId: '2101',
     startTime: dayjs().format('YYYY-M-D'),
