@@ -217,6 +217,10 @@ test('a forgotten password is reset and signs in', async ({ app, sandbox }) => {
   await signInByPassword(app, 'demo', 'brandnew88')
   await app.expectRoute(HOME_PAGE)
   expect(sandbox.requests('resetPwdByCode')).toHaveLength(2)
+  // Nobody has asked to have it remembered.
+  await signOut(app)
+  await expect(app.field('账号')).toHaveValue('demo')
+  await expect(app.field('密码')).toHaveValue('')
 })
 
 test('WeChat and Apple: each failure says so, and a stranger completes a new account', async ({
