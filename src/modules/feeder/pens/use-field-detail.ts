@@ -57,7 +57,8 @@ export function useFieldDetail() {
     const { id, earNumber = '', backFat = '', stage = '', pigStatus = '', parity = '', statusTime = '' } = sow
     const isChosenCarrying = [PigStatus.Mated, PigStatus.Pregnant].some((state) => sameId(state, pigStatus))
     const chosen = { pigBreedId: id, earNumber, backFat, stage, pigStatus, parity, statusTime }
-    Object.assign(field.value, chosen, { isChosenCarrying, progress: {} })
+    const isInRecord = sameId(id, source.data?.pigBreedId)
+    Object.assign(field.value, chosen, { isChosenCarrying, progress: isInRecord ? source.data : {} })
   }
 
   const unbindSow = useAction(async () => {
