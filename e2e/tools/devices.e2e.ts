@@ -30,7 +30,7 @@ test('a tower is unbound by its serial number, and reset only once that has work
   await app.field(NUMBER).fill('LT26000102')
   await expect(app.button('解绑')).toBeDisabled()
   await expect.poll(() => sandbox.requests('deviceInfoByNo')).toHaveLength(2)
-  await app.field(NUMBER).fill('SN240900103')
+  await app.field(NUMBER).fill('SN240900103 ')
   await expect(app.text('分娩1号塔')).toBeVisible()
   answer()
 
