@@ -189,6 +189,15 @@ test('a day’s intake is recorded for two groups, and then for one from the arc
     await app.tap(`移除${middle.groupName}`)
   })
 
+  await test.step('another day, which would drop the amounts, is asked about first', async () => {
+    await chooseDay(app, '采食日期', today())
+    await expect(app.dialog).toHaveCount(0)
+    await chooseDay(app, '采食日期', daysAgo(1))
+    await expect(app.dialog).toContainText('更换日期将清空已填的采食量')
+    await app.answerDialog('取消')
+    await expect(intake(due.groupName)).toHaveValue('300.12')
+  })
+
   await app.doubleTap(app.button('确认'))
   await app.expectRoute(INTAKES)
   expect(bodies(sandbox, 'pig-feed-management/add')).toEqual([

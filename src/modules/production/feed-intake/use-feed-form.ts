@@ -3,7 +3,7 @@ import { hasValue } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PigPorkStock } from '@/network/http/farm-api/production/fattening.types'
 import { pickDate, useLeaveGuard, useSave } from '@/page-kit'
-import { showToast, usePage } from '@/runtime'
+import { showConfirm, showToast, usePage } from '@/runtime'
 import { TOAST_AND_BACK } from '../groups/rows'
 import { feedGroupPicker } from './feed-groups'
 import { holdsZero, isTooLarge, typingProblem, type SelectedGroup } from './intake'
@@ -19,9 +19,11 @@ export function useFeedForm(showFirstTip: () => void) {
 
   async function chooseDay() {
     const day = await pickDate({ value: feedTime.value, max: 'today' })
-    if (!day) return
-    feedTime.value = day
+    if (!day || day === feedTime.value) return
     // Which groups still lack a record depends on the day.
+    const isTyped = !isSingle && groups.value.some(({ actualFeedIntake }) => actualFeedIntake)
+    if (isTyped && !(await showConfirm('提示', '更换日期将清空已填的采食量，是否继续？'))) return
+    feedTime.value = day
     if (!isSingle) groups.value = []
   }
 
