@@ -95,6 +95,7 @@ test('an income and an unsettled expenditure show in their week and in the profi
     endTime: today(),
     incomeExpenditureType: '1',
   })
+  await expect(app.button('筛选')).toHaveAccessibleDescription('已筛选')
 
   await app.tap('删除')
   await app.answerDialog()
@@ -102,6 +103,7 @@ test('an income and an unsettled expenditure show in their week and in the profi
   await app.tap('筛选')
   await app.tap('取消', app.popup)
   await expect(week(app)).toBeVisible()
+  await expect(app.button('筛选')).toHaveAccessibleDescription('')
 
   await app.back()
   await app.tab('年分析').click()

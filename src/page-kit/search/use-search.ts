@@ -16,6 +16,8 @@ export interface SearchOptions<Key extends string = string> {
   fields: readonly SearchField<Key>[]
   /** The filter in force until the first search. */
   initial?: Partial<Record<Key, Id>>
+  /** What the page shows to whoever opens it without a filter. @default initial */
+  usual?: Partial<Record<Key, Id>>
   /** What the sheet opens with: the draft as it was left, the filter in force, or nothing. @default "draft" */
   opensWith?: 'draft' | 'applied' | 'nothing'
   /** The left button only closes, clears the filter and reloads, or applies the draft. @default "close" */
@@ -50,7 +52,8 @@ export function useSearch<Query = unknown>(
   onApply?: () => unknown,
 ) {
   const options: SearchOptions = given
-  const { fields, initial, opensWith, cancel, cancelText = '取消', persistent, sendEmpty } = options
+  const { fields, initial, usual = initial, opensWith, cancel, cancelText = '取消' } = options
+  const { persistent, sendEmpty } = options
   const { preset, isLinked } = usePreset(options)
   const draft = reactive<Filter>({ ...blank(fields), ...initial, ...preset })
   const state = reactive({
@@ -58,10 +61,10 @@ export function useSearch<Query = unknown>(
     /** "确定" has found the day ages the wrong way round. */
     agesRefused: false,
     applied: (sendEmpty || isLinked ? filterOf(fields, draft) : { ...initial }) as Filter,
-    /** By more than the page began with. A list may offer "all" as a choice of its own. */
+    /** By more than is usual. A list may offer "all" as a choice of its own. */
     isFiltered: computed((): boolean =>
       Object.entries(state.applied).some(
-        ([key, value]) => hasValue(value) && value !== 'all' && !sameId(value, initial?.[key]),
+        ([key, value]) => hasValue(value) && value !== 'all' && !sameId(value, usual?.[key]),
       ),
     ),
   })
