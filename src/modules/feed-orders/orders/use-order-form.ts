@@ -99,6 +99,8 @@ export function useOrderForm(draft?: LogisticsFeedForm) {
       })
       if (!driver) return
       change({ driverId: driver.id, driverName: driver.name })
+      // The same driver stays with the truck that he has been given.
+      if (sameId(driver.id, driverId) && order.carNum) return
       const isCurrent = setPlate(NO_PLATE)
       const plate = await plateOfDriver(order)
       if (isCurrent()) setPlate(plate)
