@@ -155,16 +155,16 @@ test('feed is reported, and picked up against the report', async ({ app, sandbox
   await amounts.first().fill('9')
   await app.tap('提交提货单')
   await app.expectToast('请输入提货重量！')
-  await amounts.last().fill('1.25')
+  await amounts.last().fill('0')
   await app.tap('提交提货单')
   await app.expectToast('提货重量不能大于可提量')
-  await amounts.first().fill('7')
+  await amounts.first().fill('1.25')
   await app.tap('提交提货单')
 
   await app.tap('筛选')
   await app.field('单据号').fill('TH')
   await app.tap('确定', app.popup)
-  await expect(app.rows.first()).toContainText('提货重量：1.25T')
+  await expect(app.rows.first()).toContainText(/提货重量：1.25T.*提货重量：0T/)
   await app.scrollUntil(app.text('没有更多数据了'))
   expect(
     sandbox
