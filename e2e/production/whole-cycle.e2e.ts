@@ -113,6 +113,7 @@ test('a sow goes from entry through a whole breeding cycle to leave, and her car
   await expect(shownRows(app)).toHaveText([/断奶仔猪数：11/, /健仔：11/, /妊检结果：妊娠/, /配种.*D8002/])
 
   await app.tab('基本信息').click()
+  const card = app.page.url()
   await app.tap('去离场')
   await app.choose('离场类型', '出栏')
   await expect(app.button('保存并新增')).toBeHidden()
@@ -122,6 +123,11 @@ test('a sow goes from entry through a whole breeding cycle to leave, and her car
   await backTo(app, HOME)
   await openFromWorkbench(app, '离场')
   await expect(app.row(EAR_NUMBER)).toContainText('离场类型：出栏')
+
+  // Her tag still leads there.
+  await app.page.goto(card)
+  await expectCard(app, { 当前状态: '已离场' })
+  await expect(app.button(/^去/)).toHaveCount(0)
 })
 
 test('a sow that arrives pregnant is at once due for the farrowing house, and farrows there', async ({
