@@ -523,3 +523,34 @@ test('a return to the app on a bad network keeps the order, and sends it only on
   await expectTotal(app, '￥198')
   expect(bodies(sandbox, 'order/create')).toEqual([])
 })
+
+test('an order costs what its button said, though its coupon was used elsewhere meanwhile', async ({
+  app,
+  sandbox,
+}) => {
+  await openConfirmation(app, sandbox, 1)
+  await chooseCoupon(app, /^店铺优惠/, '青禾会员日券')
+  await expectTotal(app, '￥170')
+  const { coupons } = customerOf(sandbox.world, app.account())
+  coupons.find(({ name }) => name === '青禾会员日券')!.used = true
+
+  sandbox.faults.refuse(PRICE, '计价失败', { times: 1 })
+  await app.tap('立即下单')
+  await app.expectToast('计价失败')
+  await app.tap('立即下单')
+  await app.expectToast('订单金额已更新，请确认后再下单')
+  await expectTotal(app, '￥176')
+
+  const release = sandbox.faults.hold(PRICE)
+  await app.tap('立即下单')
+  await expect(app.waiting).toBeVisible()
+  await app.phone.lock()
+  await app.phone.unlock()
+  release()
+  await expect(app.dialog).toContainText('您中途离开过')
+  await app.answerDialog()
+  expect(bodies(sandbox, 'order/create')).toEqual([])
+  await app.tap('立即下单')
+  await app.expectRoute(PAGES.payment)
+  expect(newestOrder(sandbox).payPrice).toBe(176)
+})

@@ -45,8 +45,6 @@ export function useCheckout() {
   /** The choices that the pre-order's own figures stand for. */
   let proposed = NO_CHOICES
   const priced = shallowRef<{ choices: api.OrderChoices; answer: api.PriceAnswer }>()
-  /** The pre-order was loaded again since it was priced, and prices may have changed meanwhile. */
-  const isPriceStale = ref(false)
   // Typed answers stand apart from the choices, and are never taken back with them.
   const remarks = reactive<Record<Id, string>>({})
   const form = ref<FormField[]>([])
@@ -75,23 +73,24 @@ export function useCheckout() {
     return withLoading('加载中...', task).finally(() => underWay.value--)
   }
 
-  /** Makes the choice, if any, and prices the order. */
-  async function choose(change: Partial<api.OrderChoices> = {}) {
+  /** Makes the choice, if any, and prices the order. Resolves true once the figures on show are that price. */
+  async function choose(change: Partial<api.OrderChoices> = {}): Promise<boolean> {
     const isCurrent = nextPrice()
     const asked = (choices.value = { ...choices.value, ...change })
     try {
       const answer = await waitFor(dataOf(api.computeOrderPrice(request.value)))
-      if (!isCurrent()) return
+      if (!isCurrent()) return false
       priced.value = { choices: asked, answer }
-      isPriceStale.value = false
+      return true
     } catch (error) {
-      if (!isCurrent()) return
+      if (!isCurrent()) return false
       showError(error)
       const taken = priced.value?.choices ?? proposed
       // The order still goes to the address that was picked last, unless the mall has just refused that.
       const isRefused = 'addressId' in change && isMallVerdict(error)
       const isMoved = !isRefused && !sameId(taken.addressId, asked.addressId)
       choices.value = isMoved ? { ...taken, addressId: asked.addressId } : taken
+      return false
     }
   }
 
@@ -135,7 +134,6 @@ export function useCheckout() {
       form.value = readForm(loaded.systemFormValue)
     }
     preOrder.value = loaded
-    isPriceStale.value = true
     const addressId = pickedAddressId || choices.value.addressId || loaded.addressId || 0
     pickedAddressId = 0
     await Promise.all([choose({ addressId }), waitFor(loadAddress(addressId))])
@@ -166,7 +164,6 @@ export function useCheckout() {
   return reactive({
     ...{ order, shops, choices, request, remarks, form, load, choose, chooseForShop },
     address: computed(() => addresses[choices.value.addressId]),
-    isPriced: computed(() => !isPriceStale.value && priced.value?.choices === choices.value),
     /** The figures are about to change. */
     isSettling: computed(() => underWay.value > 0),
   })

@@ -3,7 +3,7 @@ import { ProductMarketingTypeEnum } from '@/common/mall-codes'
 import { decimal } from '@/common/money'
 import { createOrder, type CreatedOrder } from '@/network/http/mall-api/checkout'
 import { submit, useAction } from '@/page-kit'
-import { onPageShow, showConfirm, showToast, switchTab, usePage } from '@/runtime'
+import { onPageShow, showConfirm, showToast, switchTab, usePage, whileWatched } from '@/runtime'
 import { checkForm, formAnswers } from '../../kit/custom-form/form-fields'
 import { goGoodsDetail, MALL_PAGES } from '../../kit'
 import { usePay } from '../payment/use-pay'
@@ -24,13 +24,13 @@ export function useSubmitOrder(checkout: Checkout) {
     return order?.delivery === false ? NOT_SERVED : checkForm(form)
   }
 
-  /** After a load whose pricing failed, the total on show has to be borne out. */
+  /** Since the total was reckoned, a coupon may have been used elsewhere, or points spent. */
   async function isTotalConfirmed() {
     const shown = decimal(checkout.order?.payFee)
-    if (!checkout.isPriced) await checkout.choose()
+    if (!(await whileWatched(() => checkout.choose()))) return false
     const isSame = shown.eq(decimal(checkout.order?.payFee))
     if (!isSame) showToast('订单金额已更新，请确认后再下单')
-    return checkout.isPriced && isSame
+    return isSame
   }
 
   async function offerOwnGroup() {
