@@ -20,6 +20,8 @@ export interface SetUp {
   isListPage?: 0 | 1
   netType?: string
   optionType?: string
+  /** The device whose network is to be changed. */
+  deviceNo?: string
 }
 
 /** The part of a page's query that every step passes on. */
