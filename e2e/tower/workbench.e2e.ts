@@ -18,6 +18,19 @@ for (const { scene, family, tower, towerId } of [
     await app.expectToast('请设置时间')
     await app.field('时间点4').click()
     await app.tap('确定', app.popup)
+    // A colleague unbinds the tower meanwhile.
+    const bindAgain = sandbox.faults.succeed(`${family}-list`, { rows: [{ id: 9, name: '别的塔' }] })
+    await app.pullDown()
+    await expect(tick(app, '别的塔')).toBeVisible()
+    await app.tap('确定')
+    await expect(app.dialog).toContainText('未勾选料塔，将对所有料塔生效，是否继续？')
+    await app.answerDialog('取消')
+    bindAgain()
+    // A list takes no pull while it still tells of the last one.
+    await expect(async () => {
+      await app.pullDown()
+      await expect(tick(app, tower)).toBeChecked({ timeout: 1000 })
+    }).toPass()
     await app.doubleTap(app.button('确定(1)个'))
     await app.expectToast('新增成功')
     const created = sandbox.requests(`POST ${path}`).map(({ body }) => body)

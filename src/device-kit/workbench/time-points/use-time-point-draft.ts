@@ -42,8 +42,10 @@ export function useTimePointDraft(timePoints: Workbench['timePoints'], id?: Id) 
     selection,
     /** Saving before then would switch the time point off and link it to every device. */
     isLoaded: computed(() => !id || !!stored.value),
-    /** It was for some devices, which may have gone since, and would now measure them all. */
-    isWidened: computed(() => !!stored.value?.deviceIds?.length && !selection.rows().length),
+    /** It was for some devices, or some were ticked, which may have gone since. It would now measure them all. */
+    isWidened: computed(
+      () => !selection.rows().length && !!(stored.value?.deviceIds?.length || selection.picked().length),
+    ),
 
     send() {
       const values = { ...draft, deviceIds: selection.rows().map((device) => device.id) }
