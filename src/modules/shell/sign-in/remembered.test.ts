@@ -24,3 +24,18 @@ test('an SMS code is not kept as a password', async () => {
   await lastSignIn.keep({ loginType: 'PHONE', userName: '13800000001', password: '123456' })
   expect(set).toHaveBeenCalledWith('loginInfo', { userName: '13800000001', password: '' })
 })
+
+test.each([
+  ['a1 b1', '1'],
+  ['b1', ''],
+])(
+  'of the last account "a", a phone that remembers "%s" offers the password "%s"',
+  async (known, password) => {
+    const stored: Record<string, unknown> = {
+      loginInfo: { userName: 'a', password: '1' },
+      account_all_list: list(known),
+    }
+    vi.spyOn(protectedStorage, 'get').mockImplementation((key) => Promise.resolve(stored[key] as never))
+    expect(await lastSignIn.read()).toEqual({ userName: 'a', password })
+  },
+)

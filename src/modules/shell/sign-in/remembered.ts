@@ -12,7 +12,15 @@ export interface RememberedAccount {
 
 export const lastSignIn = {
   type: (): LoginType => (lastingStorage.get('loginType') === 'ACCOUNT' ? 'ACCOUNT' : 'PHONE'),
-  read: () => protectedStorage.get<Partial<Pick<Login, 'userName' | 'password'>>>('loginInfo'),
+  async read() {
+    const [last, list] = await Promise.all([
+      protectedStorage.get<Partial<Pick<Login, 'userName' | 'password'>>>('loginInfo'),
+      rememberedAccounts(),
+    ])
+    // Earlier versions kept the password even where nobody had asked to have it remembered.
+    const isRemembered = list.some(({ account }) => account === last?.userName)
+    return last && { ...last, password: isRemembered ? last.password : '' }
+  },
 
   async keep({ loginType, userName, password }: Login) {
     lastingStorage.set('loginType', loginType)
