@@ -237,6 +237,10 @@ test('three sows farrow together and are weaned together', async ({ app, sandbox
   await app.field('选择群号').click()
   await app.row(group.name).click()
   await expect(app.field('仔猪转入栋舍')).toBeDisabled()
+  for (const { earNumber, state } of breedingHerd(sandbox.world).pigs)
+    if (/^Y203[12]$/.test(earNumber)) state.piggyNumber! += 2
+  await app.tap('保存')
+  await expectNotice(app, 'Y2031的活仔数已更新为13头，Y2032的活仔数已更新为12头，请确认后再保存')
   await app.tap('保存')
   await confirmSuccess(app)
   await app.expectRoute(WEANINGS)
@@ -250,7 +254,7 @@ test('three sows farrow together and are weaned together', async ({ app, sandbox
       weanedWeight: 52.1,
       inPigHouseColumnsIdChildStr: '20',
     },
-    { ...shared, earNumber: 'Y2032', weanedNumber: 10, weanedWeight: 0 },
+    { ...shared, earNumber: 'Y2032', weanedNumber: 12, weanedWeight: 0 },
     { ...shared, earNumber: 'Y2029', weanedNumber: 12, inPigHouseColumnsIdChildStr: '19' },
   ])
   expect(sent).not.toHaveProperty('0.pigGroupType')

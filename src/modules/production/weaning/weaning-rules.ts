@@ -1,4 +1,4 @@
-import { hasValue, type Id } from '@/common/values'
+import { hasValue, sameId, type Id } from '@/common/values'
 import type { NursingSow, WeaningTask } from '@/network/http/farm-api/production/litters.types'
 import type { GroupChoiceValues } from '@/record-kit'
 
@@ -79,11 +79,26 @@ export const sowOfPick = (sow: NursingSow, before: WeanedSow): WeanedSow => ({
 /** A count that is yet to be typed is not 0. */
 export const weansNone = ({ weanedNumber }: WeanedSow) => hasValue(weanedNumber) && Number(weanedNumber) === 0
 
+/**
+ * Takes in how many piglets she nurses by now, for some may have been fostered in or out since she was chosen. True if
+ * the user has to look again.
+ */
+export function isRecounted(sow: Pick<WeanedSow, 'number' | 'weanedNumber'>, live?: number | null): boolean {
+  const { number, weanedNumber } = sow
+  if (!hasValue(live) || !hasValue(number) || sameId(live, number)) return false
+  // All of them were to be weaned, and still are.
+  if (sameId(weanedNumber, number)) sow.weanedNumber = live
+  sow.number = live
+  return true
+}
+
 /** One sow of a batch. */
 export interface WeaningRow {
   earNumber: string
   pigBreedingId: Id
   weanedNumber?: Id
+  /** Her live piglets. */
+  number?: number
   weanedWeight: Id
   inPigHouseColumnsId?: Id
   /** Despite its name, the code of the sow's pen: that is where the platform is sent it. */
@@ -94,6 +109,7 @@ export const toWeaningRow = ({ id, earNumber, total }: NursingSow): WeaningRow =
   earNumber,
   pigBreedingId: id,
   weanedNumber: total,
+  number: total,
   weanedWeight: 0,
 })
 
@@ -106,7 +122,7 @@ export function totalsOf(rows: readonly WeaningRow[]) {
   }
 }
 
-/** The rows carry neither the group choice nor the names of what was chosen. */
+/** They carry neither the group choice nor the names of what was chosen, nor how many piglets the sow nursed. */
 export function weaningsOf(rows: readonly WeaningRow[], choices: WeaningChoices) {
   const { weanedDate, inGroupId, inGroupName, inPigHouseIdChild, inPigHouseId, inPigHouseColumnsIdChild } =
     choices
@@ -118,5 +134,5 @@ export function weaningsOf(rows: readonly WeaningRow[], choices: WeaningChoices)
     inPigHouseId,
     inPigHouseColumnsIdChild,
   }
-  return rows.map((row) => ({ ...row, ...shared }))
+  return rows.map(({ number: _, ...row }) => ({ ...row, ...shared }))
 }
