@@ -118,6 +118,14 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
 
   await test.step('calibrate, and lose the feeder', async () => {
     await expect.poll(sandbox.broker.topics).toContain('/feederPro/26001105/infrared_calibration')
+    const answerReading = sandbox.faults.hold('/api/feeder_v1/list')
+    await app.tap('红外校准', card)
+    await acknowledge(app, '确定要校准B-8的从机吗？')
+    await app.phone.lock()
+    await app.phone.unlock()
+    answerReading()
+    await acknowledge(app, '您中途离开过，指令未发送，请重新操作')
+    expect(sandbox.requests('/calibration')).toEqual([])
     await app.tap('红外校准', card)
     await acknowledge(app, '确定要校准B-8的从机吗？')
     await acknowledge(app, '校准指令已下发')
@@ -135,10 +143,18 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
     await card.getByRole('switch').click()
     await acknowledge(app, '确定要禁用B-8的饲喂器吗？')
     await expect(card.getByRole('switch')).not.toBeChecked()
-    feeder.penId = feederByNo(farm, '26001101').penId
-    await app.tap('解除绑定', card)
-    await acknowledge(app, '确定要解绑B-8的饲喂器吗？')
-    await app.expectToast('B-8的饲喂器已更换，请重新操作')
+    // A colleague moves it to A-1, back and there again.
+    const pens = [feederByNo(farm, '26001101').penId, feeder.penId]
+    for (const [index, [button, pen, question]] of [
+      [card.getByRole('switch'), 'B-8', '确定要启用B-8的饲喂器吗？'] as const,
+      [card.getByText('红外校准'), 'A-1', '确定要校准A-1的从机吗？'] as const,
+      [card.getByText('解除绑定'), 'B-8', '确定要解绑B-8的饲喂器吗？'] as const,
+    ].entries()) {
+      feeder.penId = pens[index % 2]
+      await button.click()
+      await acknowledge(app, question)
+      await app.expectToast(`${pen}的饲喂器已更换，请重新操作`)
+    }
     await app.tap('解除绑定', card)
     await acknowledge(app, '确定要解绑A-1的饲喂器吗？')
     await expect(card).toContainText('绑定栏位')
@@ -380,7 +396,8 @@ test('a switch shows its new state although the phone was locked over the questi
   app,
   sandbox,
 }) => {
-  async function switchOff(row: string, listPath: string) {
+  /** Once for the unlocked phone, and once for the switch. */
+  async function switchOff(row: string, listPath: string, reads = 2) {
     const power = app.row(row).getByRole('switch')
     await power.click()
     await expect(app.dialog).toBeVisible()
@@ -390,14 +407,14 @@ test('a switch shows its new state although the phone was locked over the questi
     await expect.poll(() => sandbox.requests(listPath).length).toBeGreaterThan(loads)
     await app.answerDialog()
     await expect(power).not.toBeChecked()
-    // Once for the unlocked phone, and once for the switch.
-    await expect.poll(() => sandbox.requests(listPath).length).toBe(loads + 2)
+    await expect.poll(() => sandbox.requests(listPath).length).toBe(loads + reads)
   }
 
   await app.open(HOSTS)
   await switchOff('分娩一舍主机', '/feeder_host_device/list')
   await openHost(app, '分娩一舍主机')
-  await switchOff('26001101', '/feeder_v1/list')
+  // Whether the feeder still stands at that pen is read too.
+  await switchOff('26001101', '/feeder_v1/list', 3)
   await app.open('/feeder/pages/brith-feed-tactics/age-eat', { as: 'partner' })
   await switchOff('高胎猪', '/qz_postpartum_list')
 })

@@ -62,30 +62,35 @@ export function useHostFeeders() {
     })
   }
 
-  const unbind = useAction(async ({ id, deviceNo, position }: SlaveFeeder) => {
+  /** Asks about the feeder of a pen, and then makes sure that it still stands there. */
+  async function confirmAtPen({ id, deviceNo, position }: SlaveFeeder, question: string): Promise<boolean> {
+    if (!(await showConfirm('提示', question))) return false
+    const feeder = await readFeeder(id, deviceNo, { hostDeviceNo, pigHouseId })
+    if (feeder === null || feeder?.position === position) return !!feeder
+    void list.reload()
+    showToast(`${position}的饲喂器已更换，请重新操作`)
+    return false
+  }
+
+  const unbind = useAction(async (feeder: SlaveFeeder) => {
     const refusal = standbyRefusal(status)
     if (refusal) return showNotice('提示', refusal)
-    if (!(await showConfirm('提示', `确定要解绑${position}的饲喂器吗？`))) return
-    const feeder = await readFeeder(id, deviceNo, { hostDeviceNo, pigHouseId })
-    if (feeder === null) return
-    if (feeder?.position !== position) {
-      void list.reload()
-      return showToast(`${position}的饲喂器已更换，请重新操作`)
-    }
-    if (!(await submitOrNotice(() => farmApi.doFeederUnbindColumn({ deviceId: id }), '解绑中'))) return
+    if (!(await confirmAtPen(feeder, `确定要解绑${feeder.position}的饲喂器吗？`))) return
+    if (!(await submitOrNotice(() => farmApi.doFeederUnbindColumn({ deviceId: feeder.id }), '解绑中'))) return
     showToast('操作成功')
     void list.reload()
   })
 
-  const calibrate = useAction(async ({ deviceNo, position }: SlaveFeeder) => {
-    if (!(await showConfirm('提示', `确定要校准${position}的从机吗？`))) return
+  const calibrate = useAction(async (feeder: SlaveFeeder) => {
+    if (!(await confirmAtPen(feeder, `确定要校准${feeder.position}的从机吗？`))) return
+    const { deviceNo } = feeder
     const sent = await submitOrNotice(() => farmApi.doFeederCalibration({ deviceNo, hostDeviceNo }), '发送中')
     if (sent) await showNotice('提示', sent.data || sent.msg)
   })
 
   const setEnabled = useAction(async (feeder: SlaveFeeder, enable: boolean) => {
-    if (!(await showConfirm('提示', `确定要${enable ? '启用' : '禁用'}${feeder.position}的饲喂器吗？`)))
-      return
+    const question = `确定要${enable ? '启用' : '禁用'}${feeder.position}的饲喂器吗？`
+    if (!(await confirmAtPen(feeder, question))) return
     if (await submit(() => farmApi.doFeederEnableDisable({ deviceId: feeder.id, enable })))
       showSwitched(list, feeder, enable)
   })
