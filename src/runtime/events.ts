@@ -19,6 +19,12 @@ export const refreshList = defineEvent('refreshList')
  */
 export const answerLost = defineEvent('answerLost')
 
+/**
+ * A write was refused or held back, mostly because somebody else has changed what it is about. The pages beneath may
+ * still offer that, and read again when the user comes back to them.
+ */
+export const writeRefused = defineEvent('writeRefused')
+
 /** The app came to the foreground, or left it. */
 export const appShown = defineEvent('appShown')
 export const appHidden = defineEvent('appHidden')

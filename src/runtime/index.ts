@@ -21,7 +21,15 @@ export {
   withWaiting,
   type About,
 } from './dialogs'
-export { answerLost, appHidden, appShown, defineEvent, refreshList, type PageEvent } from './events'
+export {
+  answerLost,
+  appHidden,
+  appShown,
+  defineEvent,
+  refreshList,
+  writeRefused,
+  type PageEvent,
+} from './events'
 export { createHook, untilScopeEnds } from './hook'
 export { appWidth, rpx, tabBarShown } from './layout'
 export {

@@ -1,4 +1,6 @@
 import { today } from '@/common/dates'
+import { PigStatus } from '@/common/farm-codes'
+import { rollBack } from '../../../sandbox/production/herd/events'
 import { expect, test } from '../../support'
 import type { App } from '../../support/app'
 import {
@@ -9,6 +11,7 @@ import {
   expectNotice,
   expectRefusal,
   givePassword,
+  openPig,
   pigNamed,
   shownRows,
   tapChip,
@@ -259,4 +262,45 @@ test('three sows farrow together and are weaned together', async ({ app, sandbox
   ])
   expect(sent).not.toHaveProperty('0.pigGroupType')
   await expect(shownRows(app).first()).toContainText(`仔猪群号：${group.name}`)
+})
+
+test('what a colleague has done is no longer offered after a refused save', async ({ app, sandbox }) => {
+  const herd = breedingHerd(sandbox.world)
+  await app.open(FARROWINGS, { query: { current: 1 } })
+  await app.tap('去分娩', app.row('Y2032'))
+  await app.field('健仔数').fill('10')
+  herd.pigs.find(({ earNumber }) => earNumber === 'Y2032')!.state.present = false
+  await app.tap('保存')
+  await expectNotice(app, '猪只Y2032当前状态不能进行该操作')
+  await expect(app.field('健仔数')).toHaveValue('10')
+  const answerList = sandbox.faults.hold('/api/pig-labor-task/task')
+  await app.back()
+  await expect(app.row('Y2032')).toBeVisible()
+  await expect(app.waiting).toBeHidden()
+  answerList()
+  await expect(app.row('Y2032')).toBeHidden()
+
+  // Nothing has been sent here, for the form itself has found out.
+  await app.open(`${WORKBENCH}/pregnancy_check/index`, { query: { current: 1 } })
+  await app.tap('去妊检', app.row('Y2012'))
+  await app.choose('妊检结果', '空怀')
+  herd.pigs.find(({ earNumber }) => earNumber === 'Y2012')!.state.pigStatus = PigStatus.Pregnant
+  await expectRefusal(app, '母猪状态已更新为妊娠，请确认后再保存')
+  await app.back()
+  await expect(app.row('Y2012')).toBeHidden()
+
+  await openPig(app, sandbox.world, 'Y2044')
+  await app.tab('生产信息').click()
+  const newest = app.button(/^第\d+胎/).first()
+  await newest.click()
+  await app.tap('编辑断奶')
+  const weaning = herd.events
+    .filter(({ kind, pig }) => kind === 'weaning' && pig.earNumber === 'Y2044')
+    .at(-1)!
+  rollBack(herd, 'PIG_WEANED', weaning.id)
+  await app.tap('保存')
+  await expectNotice(app, '不存在')
+  await app.back()
+  await expect(app.button('编辑断奶')).toBeHidden()
+  await expect(newest).toHaveAttribute('aria-expanded', 'true')
 })

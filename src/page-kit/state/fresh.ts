@@ -1,7 +1,7 @@
 import { until } from '@vueuse/core'
 import { nextTick } from 'vue'
 import { readPersistently } from '@/network/http/transport'
-import { keepWatch, readToOpen, showToast, whileWatched, withLoading } from '@/runtime'
+import { keepWatch, readToOpen, showToast, whileWatched, withLoading, writeRefused } from '@/runtime'
 import type { LoadState } from './load-state'
 
 export interface FreshState extends LoadState {
@@ -52,6 +52,7 @@ export async function whenReadAgain(source: FreshState, seen?: () => unknown): P
     showToast('操作未提交：未找到该记录，可能已被删除')
   else if (JSON.stringify(seen?.()) !== before) showToast(CHANGED)
   else return true
+  if (source.fresh) writeRefused.emit()
   return false
 }
 

@@ -1,7 +1,15 @@
 import { hasInjectionContext, inject, ref, shallowReactive, watch } from 'vue'
 import { sameId } from '@/common/values'
 import { session } from '@/network/session'
-import { answerLost, appHidden, appShown, createHook, readUnasked, untilScopeEnds } from '@/runtime'
+import {
+  answerLost,
+  appHidden,
+  appShown,
+  createHook,
+  readUnasked,
+  untilScopeEnds,
+  writeRefused,
+} from '@/runtime'
 import { pageKey, usePageEntry } from '@/runtime/page'
 import { topPage } from '@/runtime/page-stack'
 import { useUserStore } from '@/store/user'
@@ -69,6 +77,10 @@ function keepReads() {
   answerLost.on(() => {
     doubtAll()
     readAgain()
+  })
+  // The page in front keeps its form, and what was typed, even if the record has gone.
+  writeRefused.on(() => {
+    if (topPage.value !== page) for (const read of reads) read.fresh = false
   })
   // The page in front reads as it is shown again.
   returned.on(() => {

@@ -1,6 +1,6 @@
 import { changesText, layOver, type Changes, type Part } from '@/common/lay-over'
 import { deepCopy, sameId, type Id } from '@/common/values'
-import { showNotice } from '@/runtime'
+import { showNotice, writeRefused } from '@/runtime'
 import { whenReadAgain } from './fresh'
 import { untilEdited } from './until-edited'
 import type { Remote } from './use-remote'
@@ -41,8 +41,10 @@ export function sharedForm<Data, Row extends object>({ rows, fill, parts, nameOf
     take.restart()
     take(source.data)
     const text = changesText('记录', layOverRows(before, typed))
-    if (text) await showNotice('提示', text)
-    return !text
+    if (!text) return true
+    writeRefused.emit()
+    await showNotice('提示', text)
+    return false
   }
 
   function layOverRows(before: Row[], typed: Row[]): Changes {

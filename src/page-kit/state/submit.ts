@@ -6,7 +6,16 @@ import { MallError, type MallAnswer } from '@/network/http/mall-client'
 import type { SignOnResult } from '@/network/http/sign-on-client'
 import { session, watchForSignOut } from '@/network/session'
 import { system } from '@/platform'
-import { answerLost, currentPages, showConfirm, showNotice, showToast, storage, withWaiting } from '@/runtime'
+import {
+  answerLost,
+  currentPages,
+  showConfirm,
+  showNotice,
+  showToast,
+  storage,
+  withWaiting,
+  writeRefused,
+} from '@/runtime'
 
 /** What the farm platform answered, the mall or the sign-on service. */
 type Answered = FarmResult | MallAnswer | SignOnResult
@@ -123,6 +132,7 @@ export async function sendOnce<Answer extends Answered>(
   const neverLeft = isFailure(answer) && wasOffline && isQuick && (await isOffline())
   const unanswered = isFailure(answer) && !neverLeft ? answer.unanswered : undefined
   if (unanswered) answerLost.emit()
+  else if (isFailure(answer) && !neverLeft) writeRefused.emit()
   if (unanswered === 'in doubt') return void (await warnUnanswered(deed))
   // A refusal leaves in doubt what was so before.
   if (deed) remember(keys, (key) => (isFailure(answer) ? earlier[key] : undefined))
