@@ -1,4 +1,6 @@
 import { today } from '@/common/dates'
+import { FARM } from '../../../sandbox/accounts/directory'
+import { disinfections } from '../../../sandbox/production/disinfection/register'
 import { expect, test } from '../../support'
 import { confirmSuccess, expectRefusal, fact, WORKBENCH } from '../steps'
 
@@ -30,10 +32,13 @@ test('a vehicle is recorded without what was typed for a person, then found, ope
     },
   ])
 
+  // The same user records another on his second phone, and deletes it there below.
+  const records = disinfections({ world: sandbox.world, farmId: FARM.breeding })
+  records.push({ ...records.at(-1)!, id: 99, carNumber: '豫A54321' })
   await app.tap('筛选')
   await app.choose('洗消类型', '车辆')
   await app.tap('确定', app.popup)
-  await expect(app.rows).toHaveCount(2)
+  await expect(app.rows).toHaveCount(3)
   expect(sandbox.requests('GET /disinfection/page').at(-1)?.query).toMatchObject({
     disinfectionType: '1',
     disinfectionTypeStr: '车辆',
@@ -41,6 +46,12 @@ test('a vehicle is recorded without what was typed for a person, then found, ope
   await app.row('豫A12345').click()
   await expect(fact(app, '手机号')).toHaveText('--')
   await app.back()
+
+  records.pop()
+  await app.tap('删除', app.row('豫A54321'))
+  await app.answerDialog()
+  await app.expectToast(/不存在/)
+  await expect(app.row('豫A54321')).toBeHidden()
 
   sandbox.faults.refuse(/disinfection\/del\//, '维护中', { times: 1 })
   for (const answer of ['维护中', '操作成功']) {

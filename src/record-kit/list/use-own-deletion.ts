@@ -6,8 +6,8 @@ import { useUserStore } from '@/store/user'
 
 interface DeletionOptions {
   send: (id: Id) => Promise<RepeatableResult>
-  /** Runs once the platform's answer has been toasted. */
-  onAnswer: (deleted: boolean) => unknown
+  /** Runs once the platform's answer has been toasted. After a refusal too, the list may hold what has gone. */
+  onAnswer: () => unknown
   /** @default "确定要删除吗？" */
   question?: string
 }
@@ -20,7 +20,7 @@ export function useOwnDeletion({ send, onAnswer, question = '确定要删除吗�
     const result = await sendOnce(() => send(id), '删除中')
     if (!result) return
     showToast(result.msg)
-    onAnswer(result.isOk)
+    onAnswer()
   })
   return ({ id, createBy }: { id: Id; createBy?: Id | null }): Card['action'] =>
     sameId(createBy, store.user.id) && { text: '删除', run: (card) => remove(id, card) }

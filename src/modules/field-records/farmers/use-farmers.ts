@@ -12,7 +12,7 @@ export function useFarmers(
 ) {
   const deletionOf = useOwnDeletion({
     send: family.remove,
-    onAnswer: (deleted) => deleted && records.list.reload(),
+    onAnswer: () => records.list.reload(),
   })
   const records: RecordListState<HealthRecord> = useRecordList({
     tab,
