@@ -1,5 +1,12 @@
 import { expect, test } from 'vitest'
-import { dateProblem, earNumberProblem, isParity, normalise, sizedEarNumbers } from './entry-rules'
+import {
+  dateProblem,
+  earNumberProblem,
+  isParity,
+  normalise,
+  sizedEarNumbers,
+  statusPresets,
+} from './entry-rules'
 
 const filled = {
   approachTime: '2024-06-01',
@@ -35,6 +42,25 @@ test.each([
   [{ pigStatus: 3, type: 1 }, false],
 ])('the order of the dates counts only while both are shown: %o', (chosen, problem) => {
   expect(dateProblem({ ...filled, ...chosen })).toBe(problem)
+})
+
+test.each([
+  [
+    'was typed',
+    { dayAge: '240', parity: '3' },
+    { dayAge: '240', parity: '3' },
+    { dayAge: '240', parity: '3' },
+  ],
+  ['was filled in', { dayAge: 365, parity: 1 }, { dayAge: 365, parity: 1 }, { dayAge: '', parity: '' }],
+])('another state keeps only what %s', (_, entry, mated, reserve) => {
+  const day = '2024-06-01'
+  const dates = { matingDate: day, statusTime: day }
+  expect(statusPresets({ ...entry, pigStatus: 2 }, day)).toEqual({ ...mated, ...dates })
+  expect(statusPresets({ ...entry, pigStatus: 1 }, day)).toEqual({
+    ...reserve,
+    matingDate: '',
+    statusTime: '',
+  })
 })
 
 test('a parity runs from 0 to 100', () => {

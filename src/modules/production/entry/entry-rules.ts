@@ -16,11 +16,19 @@ export function historyOf({ type, pigStatus = PigStatus.Reserve }: Pick<EntryFor
   }
 }
 
-/** What every choice of a state fills in. */
-export const statusPresets = (pigStatus: number | undefined, today: string) =>
-  pigStatus === PigStatus.Reserve
-    ? { dayAge: '', parity: '', matingDate: '', statusTime: '' }
-    : { dayAge: 365, parity: 1, matingDate: today, statusTime: today }
+/** What every choice of a state fills in. What was filled in so is a number; what was typed is a text, and stays. */
+export function statusPresets({ pigStatus, ...typed }: Partial<EntryForm>, today: string) {
+  const isReserve = pigStatus === PigStatus.Reserve
+  const date = isReserve ? '' : today
+  const numberOr = (text: unknown, preset: number) =>
+    (typeof text === 'string' && text) || (isReserve ? '' : preset)
+  return {
+    dayAge: numberOr(typed.dayAge, 365),
+    parity: numberOr(typed.parity, 1),
+    matingDate: date,
+    statusTime: date,
+  }
+}
 
 export const isParity = (text: string) => /^(?:0|[1-9]\d?|100)?$/.test(text)
 
