@@ -12,3 +12,7 @@ export function formatDate(moment: ConfigType, pattern = DATE): string {
 export const formatDateTime = (moment: ConfigType) => formatDate(moment, DATE_TIME)
 
 export const today = () => dayjs().format(DATE)
+
+/** How old in days a pig was on an earlier day, given its age today. */
+export const ageOn = <Age extends number | undefined>(day: string, ageToday: Age) =>
+  ageToday && Math.max(0, ageToday - dayjs().diff(day, 'day'))

@@ -113,6 +113,15 @@ test('the suckling total follows the search, outlives a failure, and a litter go
   await expect(app.field('断奶仔猪数')).toHaveValue(String(piggyNumber))
   await expect(app.screen).toContainText(`仔猪日龄（天）：${piggyDayAge}`)
   expect(JSON.parse(app.query().selectVal ?? '')).toMatchObject({ pigBreedingId: id })
+
+  await app.back()
+  await app.tap('去离场')
+  await app.field('离场日期').click()
+  await app.pickDay(daysAgo(1))
+  await app.field('离场数量').fill('1')
+  await app.choose('离场类型', '出栏')
+  await saveAndReturn(app, SUCKLING)
+  expect(bodies(sandbox, 'leave-refactor')).toMatchObject([{ leaveAge: Number(piggyDayAge) - 1 }])
 })
 
 test('a nursery group enters, is split three ways and loses two pigs, which are then restored', async ({
