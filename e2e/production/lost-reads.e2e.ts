@@ -35,6 +35,13 @@ test('wheels that open before their houses have come still stand at the fitting 
   await expect(app.field('位置')).toHaveText('育肥一舍')
 })
 
+test('a farm without houses is told where they are set up', async ({ app, sandbox }) => {
+  sandbox.faults.succeed('house/list', { list: [] })
+  await app.open(`${WORKBENCH}/pig_pork_leave/add`)
+  await app.field('位置').click()
+  await expect(app.popup).toContainText('请先在栋舍管理中新增')
+})
+
 test('a farm can be chosen where the tree marks none, and a company never', async ({ app, sandbox }) => {
   sandbox.faults.succeed('/api/farm/v1/tree', [
     { id: 1, name: '青禾牧业有限公司', children: [{ id: 2, name: '青禾二号育肥场' }] },

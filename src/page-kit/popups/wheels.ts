@@ -12,6 +12,8 @@ export interface WheelOptions {
   /** Where they stand at first. A ref or getter lets that wait for entries that arrive late. */
   value?: MaybeRefOrGetter<readonly Id[] | undefined>
   title?: string
+  /** Shown where there is nothing to choose. @default "暂无数据" */
+  emptyText?: string
   /** The record that is changed by the choice. */
   about?: About
   /** @default "确定" */

@@ -37,6 +37,7 @@ export async function pickHouse<Entry extends WheelHouse>(
   const find = (id: unknown) => toValue(houses).find((house) => sameId(house.id, id))
   const chosen = await pickWheel({
     title,
+    emptyText: '暂无可选栋舍，请先在栋舍管理中新增',
     cancelText: '取消',
     confirmText: '确认',
     persistent,
