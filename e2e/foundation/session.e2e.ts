@@ -49,18 +49,32 @@ test('an app that starts at a page of an ended session opens the sign-in page', 
   await expect(app.waiting).toBeHidden()
 })
 
-test('a renewed sign-in never moves an open form to another farm', async ({ app, sandbox }) => {
-  const houses = () => sandbox.requests('POST /api/house').map(({ headers }) => headers['pig-farm-id'])
-  const switchElsewhere = () => {
-    app.account().currentFarmId = FARM.fattening
-    sessions(sandbox.world).farmTokens.clear()
-  }
+async function fillHouseForm(app: App) {
   await app.open('/production/pages/workbench/house_manage/add')
   await tapChip(app, '单个创建')
   await app.field('栋舍名称：').fill('隔离舍')
   await app.choose('栋舍类型：', '混合舍')
   await tapChip(app, '栏号模式(1、2、3...)')
   await app.field('总栏数：').fill('12')
+}
+
+test('a user whose session ends during a save is told that it came to nothing', async ({ app, sandbox }) => {
+  sandbox.faults.refuse('POST /api/house', '请重新登录', { code: 501 })
+  await fillHouseForm(app)
+  await app.tap('保存')
+  await expectSignedOut(app)
+  await expect(app.dialog).toContainText('刚才的操作没有完成')
+  await app.answerDialog()
+  await expect(app.dialog).toBeHidden()
+})
+
+test('a renewed sign-in never moves an open form to another farm', async ({ app, sandbox }) => {
+  const houses = () => sandbox.requests('POST /api/house').map(({ headers }) => headers['pig-farm-id'])
+  const switchElsewhere = () => {
+    app.account().currentFarmId = FARM.fattening
+    sessions(sandbox.world).farmTokens.clear()
+  }
+  await fillHouseForm(app)
 
   switchElsewhere()
   await app.tap('保存')

@@ -24,6 +24,7 @@ import {
   type PagePath,
 } from '@/runtime'
 import { mirrorInAddressBar, typedAddress } from '@/runtime/address-bar'
+import { currentWait } from '@/runtime/dialogs'
 import { onEdgeSwipe } from '@/runtime/edge-swipe'
 import { navigationHost, swipeBack, systemBack } from '@/runtime/navigation'
 import { guardFocus } from '@/runtime/focus'
@@ -60,16 +61,16 @@ function connectSession() {
     signInAgain: user.login,
     renewMallToken,
     renewStaffToken,
-    signOut: GETLOGOUT,
+    signOut: () => void tellUndone(GETLOGOUT),
     onEnded() {
       if (leaveReplacedSession()) return
       forgetUser()
-      replacePagesOnce(SIGN_IN_PAGE)
+      void tellUndone(() => replacePagesOnce(SIGN_IN_PAGE))
     },
     onIncomplete() {
       // Calls in the background get this answer too, and must not wipe the form that deals with it.
       if (`/${currentPages().at(-1)?.path}` === COMPLETE_ACCOUNT_PAGE) return false
-      replacePagesOnce(COMPLETE_ACCOUNT_PAGE)
+      void replacePagesOnce(COMPLETE_ACCOUNT_PAGE)
       return true
     },
   } satisfies typeof session)
@@ -78,10 +79,17 @@ function connectSession() {
 let replacing = false
 
 /** A page's requests all get the same answer at about the same time; one relaunch does for them. */
-function replacePagesOnce(url: PagePath) {
+async function replacePagesOnce(url: PagePath) {
   if (replacing) return
   replacing = true
-  void reLaunch(url).finally(() => (replacing = false))
+  return reLaunch(url).finally(() => (replacing = false))
+}
+
+/** Whoever waits for a save when his session ends must not take it for done: what he typed goes with its page. */
+async function tellUndone(openSignIn: () => Promise<unknown>) {
+  const isAwaited = !!currentWait.value
+  if ((await openSignIn()) && isAwaited)
+    void showNotice('登录已失效，请重新登录', '刚才的操作没有完成，未保存的内容需要重新填写。')
 }
 
 function restoreSession() {
