@@ -74,6 +74,8 @@ test('a death names no sows, so the platform refuses it and the form keeps its v
   await app.tap('新增')
   await expectErrorUnder(app, '死亡重量(kg)', '请输入寄养头数')
   await app.type('用户名称', '1234567')
+  await app.expectToast('位数过多，请核对')
+  await app.field('用户名称').click()
   await app.choose('防疫耳标号', worker.realName)
   await app.tap('保存')
   await expectNotice(app, '哺乳母猪不存在')

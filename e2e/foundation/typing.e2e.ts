@@ -40,6 +40,30 @@ test('a figure is read as it was typed or pasted, or not at all', async ({ app }
   }
 })
 
+test('a digit too many is told, and what stands without it is neither added to nor saved unseen', async ({
+  app,
+  sandbox,
+}) => {
+  await openForm(app)
+  const weight = app.field('体重')
+  await app.field('耳号').fill('Y1')
+  await app.choose('品种', '大白')
+  await app.type('体重', '12.34')
+  await app.expectToast('位数过多，请核对')
+  await expect(weight).not.toHaveAttribute('aria-invalid')
+
+  await app.type('体重', '1234.5')
+  await expect(weight).toHaveValue('123')
+  await expect(weight).toHaveAttribute('aria-invalid', 'true')
+  await app.tap('保存')
+  await expect(weight).toBeFocused()
+  expect(sandbox.requests('/lab/rows')).toEqual([])
+  // He has seen it now: it may have been a slip.
+  await app.page.keyboard.type('.5')
+  await app.tap('保存')
+  await expect.poll(() => sandbox.requests('/lab/rows')[0]?.body).toMatchObject({ weight: '123.5' })
+})
+
 test('typing in the middle of a figure leaves the caret in its place', async ({ app }) => {
   await openForm(app)
   const weight = app.field('体重')

@@ -32,6 +32,8 @@ export const wholePart = (text: string) => text.replace(/^\./, '0.').replace(/\.
 /** For a number that names something, such as a device or a bank card: its leading zeros count. */
 export const digitsOnly = (text: string) => text.replace(/\D/g, '')
 
+export const TOO_MANY_DIGITS = '位数过多，请核对'
+
 /** A phone number, which may be pasted with the country's own before it. */
 export const phoneDigits = (text: string) => digitsOnly(text.replace(/^\D*(\+|00)86/, ''))
 

@@ -72,7 +72,7 @@ test('a sow is found in the archive, and her data and her newest event are corre
     await app.expectToast('请输入耳号')
     await app.field('母猪耳号').fill('Y2021')
     await app.field('备注').fill('左后肢&%25=旧伤')
-    await app.type('价格（元）', '¥12345678.456')
+    await app.type('价格（元）', '¥123456.456')
     await app.field('重量（kg）').fill('')
     await app.expectToast('必须输入数字')
     await app.field('重量（kg）').fill('100000000')

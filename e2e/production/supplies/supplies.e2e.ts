@@ -75,6 +75,7 @@ test('a new article is received and partly issued; the picker, both details and 
   await app.type('领用数量', '100000000')
   await app.expectToast('输入的数字不能大于 99999999.99')
   await expect(app.field('领用数量')).toHaveValue('10000000')
+  await app.field('领用数量').click()
   await app.tap('保存')
   await expectNotice(app, '库存不足')
   await app.type('领用数量', '40')
