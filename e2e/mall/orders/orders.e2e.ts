@@ -136,6 +136,10 @@ test('each shop of a pick-up order has its own code; after-sales hold up a recei
   await app.expectToast(/请求失败|网络/)
   await expect(app.screen.locator('figcaption')).toHaveText(codes)
   reconnect()
+  await app.tap('再次购买')
+  await app.expectRoute('/mall/pages/order_addcart/order_addcart')
+  const bought = pickUp.merchantOrderList.flatMap(({ orderInfoList }) => orderInfoList)
+  expect(bodies(sandbox, 'cart/batch/add')).toMatchObject([bought.map(({ productId }) => ({ productId }))])
 
   await openOrder(app, pastOrder(sandbox, 10))
   await app.tap('确认收货')

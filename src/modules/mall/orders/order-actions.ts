@@ -7,7 +7,7 @@ import { submit } from '@/page-kit'
 import { navigateTo, redirectTo, showConfirm, showToast } from '@/runtime'
 import { MALL_PAGES, write } from '../kit'
 import { PAY_PAGES } from '../purchase/payment/pay-pages'
-import { isDeliveredAsData, isGroupForming, nameOf, shopsOf, type AnyOrder } from './order-state'
+import { isDeliveredAsData, isGroupForming, linesOf, nameOf, shopsOf, type AnyOrder } from './order-state'
 
 /** Its pages word the question differently, so they ask it. */
 export const cancel = ({ orderNo }: AnyOrder) => write(() => cancelOrder(orderNo), '取消成功', '正在取消中')
@@ -20,9 +20,9 @@ export const receive = async (order: AnyOrder) =>
   (await showConfirm('确认收货', '为保障权益，请收到货确认无误后，再确认收货', { about: nameOf(order) })) &&
   write(() => confirmOrderReceipt(order.orderNo), '操作成功')
 
-/** Puts the first shop's goods back into the cart. */
+/** Puts its goods back into the cart, those of all its shops. */
 export function refillCart(order: Order) {
-  const lines = (shopsOf(order)[0]?.orderInfoList ?? []).map(({ productId, attrValueId, payNum }) => ({
+  const lines = linesOf(order).map(({ productId, attrValueId, payNum }) => ({
     productId: Number(productId),
     productAttrUnique: attrValueId,
     cartNum: Number(payNum),

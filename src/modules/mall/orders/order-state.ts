@@ -30,7 +30,7 @@ export const isDeliveredAsData = ({ secondType }: AnyOrder) =>
 
 export const shopsOf = (order: Order) => order.merchantOrderList ?? []
 
-const linesOf = (order: AnyOrder) =>
+export const linesOf = (order: AnyOrder) =>
   'orderInfoList' in order ? order.orderInfoList : shopsOf(order).flatMap((shop) => shop.orderInfoList ?? [])
 
 /** How a question names an order: as its customer knows it, and by the number that tells it from one alike. */
