@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { addPictures, draftOf, formToSend, problemOf, removePicture } from './draft'
+import { addPictures, draftOf, formToSend, problemOf, removePicture, removeVideo } from './draft'
 
 test('the cover stays with its picture, and falls to the first when that goes or more are added', () => {
   const draft = draftOf({ id: 1, type: 1, image: 'a,b,c,d', cover: 'c' })
@@ -12,6 +12,13 @@ test('the cover stays with its picture, and falls to the first when that goes or
   draft.coverIndex = 1
   addPictures(draft, [...'123456789'])
   expect(formToSend(draft, [])).toMatchObject({ cover: 'b', image: 'b,d,1,2,3,4,5,6,7' })
+})
+
+test('without its video, a note goes on as a picture note with the cover', () => {
+  const draft = draftOf({ id: 1, type: 2, categoryId: 1, video: 'v', cover: 'c' })
+  removeVideo(draft)
+  expect(problemOf(draft)).toBeUndefined()
+  expect(formToSend(draft, [])).toMatchObject({ type: 1, image: 'c', cover: 'c', video: '' })
 })
 
 test.each([

@@ -38,6 +38,12 @@ export function removePicture(draft: Draft, index: number) {
   else if (index < draft.coverIndex) draft.coverIndex--
 }
 
+/** The cover stays, now as a picture note's first picture. */
+export function removeVideo({ form }: Draft) {
+  form.type = NoteType.Pictures
+  form.video = ''
+}
+
 export function problemOf({ form, pictures }: Draft): string | undefined {
   if (isVideo(form) && !form.video) return '请添加内容视频'
   if (!Number(form.categoryId)) return '请选择内容分类'
