@@ -89,6 +89,8 @@ test('a note cannot be saved before it has loaded, and goes back whole', async (
 
   await expect(app.button(/^内容分类/)).toContainText('仔猪保育')
   await app.type('标题', '教槽三步')
+  await app.systemBack()
+  await app.answerDialog('取消')
   await app.field('是否禁止评论').click()
   sandbox.world.lively = true
   await app.tap('发布')

@@ -7,7 +7,7 @@ import {
   updateNote,
   type Note,
 } from '@/network/http/mall-api/community'
-import { pickRadio, untilEdited, useSave } from '@/page-kit'
+import { pickRadio, untilEdited, useLeaveGuard, useSave } from '@/page-kit'
 import { onPageReturn, redirectTo, showToast, usePage } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { MALL_PAGES, useMallRemote } from '../../kit'
@@ -24,6 +24,10 @@ export function useNoteEditor() {
 
   mall.discoverTopic = []
   const draft = ref(noteId ? undefined : draftOf())
+  const entered = () => JSON.stringify([draft.value, mall.discoverTopic])
+  let enteredBefore = entered()
+  useLeaveGuard(() => entered() !== enteredBefore)
+
   const edited = noteId
     ? useToldRemote(() => getNoteDetail(noteId), {
         onData: untilEdited(() => [draft.value, mall.discoverTopic], startEditing),
@@ -37,6 +41,7 @@ export function useNoteEditor() {
   function startEditing(note: Note) {
     draft.value = draftOf(note)
     mall.discoverTopic = note.topicList ?? []
+    enteredBefore = entered()
   }
 
   /** Answers nothing when the sheet is dismissed. */
