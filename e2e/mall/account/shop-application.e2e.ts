@@ -23,6 +23,8 @@ test('a shop is applied for, rejected, and comes back filled in', async ({ app, 
 
   await app.type('验证码', smsCodes(sandbox.world).get(PHONE) ?? '')
   await app.choose('商户分类', '饲料营养')
+  await app.systemBack()
+  await app.answerDialog('取消')
   await app.tap('提交申请')
   await app.expectToast('请勾选并同意入驻协议')
   await checkbox(app, '已阅读并同意').click()

@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { parseJson } from '@/common/values'
 import { getAgreement } from '@/network/http/mall-api/agreements'
 import { applyForShop } from '@/network/http/mall-api/shop-application'
-import { submit, useAction } from '@/page-kit'
+import { submit, useAction, useLeaveGuard } from '@/page-kit'
 import {
   onPageShow,
   reLaunch,
@@ -29,6 +29,11 @@ export function useApplication() {
   const isAgree = ref(false)
   const protocol = ref<string>()
   const successful = ref(false)
+
+  // The fee follows from the category.
+  const entered = () => JSON.stringify({ ...merchantData.value, handlingFee: undefined })
+  const enteredBefore = entered()
+  useLeaveGuard(() => !successful.value && entered() !== enteredBefore)
 
   const askToSignIn = useAction(async () => {
     loginBackUrl.set(page.fullPath)
