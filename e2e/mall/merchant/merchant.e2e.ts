@@ -85,6 +85,7 @@ test('orders are paged with the filter last applied, and a remark counts only on
     type: '0',
     dateLimit: 'lately30',
   })
+  await expect(app.button('筛选')).toHaveAccessibleDescription('已筛选')
   await app.tap('筛选')
   await expect(radio(app, '近1个月')).toBeChecked()
   await app.tap('重置')
@@ -92,6 +93,7 @@ test('orders are paged with the filter last applied, and a remark counts only on
   for (const tab of [/全部/, /待核销/]) await app.tab(tab).click()
   await expect(app.rows).toHaveCount(2)
   expect(lastQuery(sandbox, 'employee/order/list')).toMatchObject({ type: '', dateLimit: '' })
+  await expect(app.button('筛选')).not.toHaveAccessibleDescription('已筛选')
 
   await app.tap('订单备注', app.rows.first())
   await app.tap('确定', app.popup)

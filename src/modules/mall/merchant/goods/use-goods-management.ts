@@ -24,6 +24,7 @@ export function useGoodsManagement() {
   const list = useTabbedList<StaffGoods, StaffGoodsFilter, { count?: number }[]>({
     tabs: GOODS_TABS.map(({ type, label }) => [type, label, (headers) => headers[type - 1]?.count]),
     filter: (type, keywords) => ({ ...applied, type, keywords, categoryId: '' }),
+    chosenBy: ['cateId', 'productType'],
     load: getEmployeeProductList,
     count: getEmployeeProductTabHeaders,
   })

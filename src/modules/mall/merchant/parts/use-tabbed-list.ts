@@ -1,5 +1,5 @@
 import { reactive, ref } from 'vue'
-import { sameId, type Id } from '@/common/values'
+import { hasValue, sameId, type Id } from '@/common/values'
 import type { MallPage, MallPaging } from '@/network/http/mall-api/types'
 import type { MallAnswer } from '@/network/http/mall-client'
 import type { PagedListState } from '@/page-kit'
@@ -12,6 +12,8 @@ export type ListTab<Counts> = readonly [key: Id, label: string, count: (counts: 
 interface Options<Row, Filter, Counts> {
   tabs: ListTab<Counts>[]
   filter(tab: Id, keywords: string): Filter
+  /** What the filter panel chooses. */
+  chosenBy: (keyof Filter)[]
   load(query: MallPaging & Filter): Promise<MallAnswer<MallPage<Row>>>
   count?(filter: Filter): Promise<MallAnswer<Counts>>
   endsBy?: 'totalPage'
@@ -24,6 +26,8 @@ export interface TabbedList<Row> {
   keywords: string
   readonly position: number
   readonly titles: string[]
+  /** By the filter panel. */
+  readonly isFiltered: boolean
   choose(position: number): void
   /** Empties the list, and loads it and the counts again. */
   restart(): void
@@ -35,6 +39,7 @@ export const FIRST_PAGE: MallPaging = { page: 1, limit: 10 }
 export function useTabbedList<Row, Filter extends object, Counts>({
   tabs,
   filter,
+  chosenBy,
   load,
   count,
   endsBy,
@@ -50,12 +55,14 @@ export function useTabbedList<Row, Filter extends object, Counts>({
   const keywords = ref('')
   const asked = () => filter(tabs[position.value]?.[0] ?? '', keywords.value.trim())
 
-  const pager = usePager((paging, applied: Filter) => load({ ...paging, ...applied }), {
-    endsBy,
-    filter: asked,
-    immediate: false,
-    onError: showToast,
-  })
+  const isFiltered = ref(false)
+  const pager = usePager(
+    (paging, applied: Filter) => {
+      isFiltered.value = chosenBy.some((key) => hasValue(applied[key]))
+      return load({ ...paging, ...applied })
+    },
+    { endsBy, filter: asked, immediate: false, onError: showToast },
+  )
   const counts = count && useMallRemote(() => count(asked()), { immediate: false })
 
   function restart() {
@@ -76,6 +83,7 @@ export function useTabbedList<Row, Filter extends object, Counts>({
     reactive({
       keywords,
       position,
+      isFiltered,
       choose,
       restart,
       get titles() {
