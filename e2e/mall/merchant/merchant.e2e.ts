@@ -1,5 +1,5 @@
 import QRCode from 'qrcode'
-import { OrderStatus, ShippingType } from '@/common/mall-codes'
+import { OrderStatus, RefundStatus, ShippingType } from '@/common/mall-codes'
 import { sessions } from '../../../sandbox/accounts/sessions'
 import { byId } from '../../../sandbox/core/helpers'
 import { acceptRefund, refunds, requestRefund, sendBack } from '../../../sandbox/mall/after-sales/refunds'
@@ -254,6 +254,15 @@ test('a return holds up shipping until it is audited, sent back and received', a
   await app.tap('确认收货')
   await app.tap('确定', app.popup)
   await expect(app.row(refundOrderNo)).toContainText('已退款')
+
+  const withdrawn = byId(refunds(sandbox.world), 7)
+  await app.tap('退款审核', app.row(withdrawn.refundOrderNo))
+  withdrawn.refundStatus = RefundStatus.Revoked
+  await radio(app, '青禾郑州仓').click()
+  await app.tap('确定', app.popup)
+  await app.expectToast('售后状态已变更，请刷新后重试')
+  await app.tap('取消', app.popup)
+  await expect(app.row(withdrawn.refundOrderNo)).toContainText('已撤销')
 
   const other = byId(refunds(sandbox.world), 6)
   await app.tap('退款审核', app.row(other.refundOrderNo))

@@ -1,5 +1,7 @@
+import { byId } from '../../../sandbox/core/helpers'
 import { cartOf, putInCart } from '../../../sandbox/mall/cart/cart'
 import { customerOf } from '../../../sandbox/mall/shop/customers'
+import { products } from '../../../sandbox/mall/shop/products'
 import { expect, test, type App } from '../../support'
 
 const CART = '/mall/pages/order_addcart/order_addcart'
@@ -128,6 +130,18 @@ test('a download is not ordered together with goods that are carried', async ({ 
   await app.tap(/^去结算/)
   await app.expectToast('不同类型的商品请分开结算')
   await app.expectRoute(CART)
+})
+
+test('goods taken off sale while they are ticked leave the rest to be ordered', async ({ app, sandbox }) => {
+  await app.open(CART)
+  await tick(app, '全选').click()
+  await expectBar(app, '344.40', 5)
+  byId(products(sandbox.world), 12).isShow = false
+  await app.tap(/^去结算/)
+  await app.expectToast('商品已失效，请重新选择')
+  await expectBar(app, '54.40', 3)
+  await app.tap(/^去结算/)
+  await app.expectRoute('/mall/pages/goods/order_confirm/index')
 })
 
 test('a guest sees the hot goods, and no cart is asked for', async ({ app, sandbox }) => {

@@ -68,16 +68,16 @@ export function usePurchase(goods: Goods) {
     return goods.detail?.productInfo.type === ProductTypeEnum.Video ? 'video' : 'buyNow'
   }
 
-  const buy = (skuId: Id) =>
-    preOrder(preOrderType(), [
-      {
-        attrValueId: Number(skuId),
-        productId: Number(link.id),
-        productNum: choice.quantity,
-        groupBuyActivityId: Number(link.groupActivityId) || null,
-        groupBuyRecordId: groupRecordId.value,
-      },
-    ])
+  function buy(skuId: Id) {
+    const line = {
+      attrValueId: Number(skuId),
+      productId: Number(link.id),
+      productNum: choice.quantity,
+      groupBuyActivityId: Number(link.groupActivityId) || null,
+      groupBuyRecordId: groupRecordId.value,
+    }
+    return preOrder(preOrderType(), [line], goods.source.reload)
+  }
 
   async function putInCart(skuId: Id) {
     const line = { productId: Number(link.id), cartNum: choice.quantity, productAttrUnique: skuId }

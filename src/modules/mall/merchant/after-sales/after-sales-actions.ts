@@ -38,11 +38,13 @@ interface Options {
   /** Of the sheet behind "确认收货". */
   receiptTitle: string
   onDecided(): unknown
+  /** The customer may have withdrawn the request, or a colleague decided on it. */
+  onRefused(): unknown
   onRemarked?(): unknown
 }
 
 /** The handler of a request's buttons. */
-export function useRefundActions({ receiptTitle, onDecided, onRemarked }: Options) {
+export function useRefundActions({ receiptTitle, onDecided, onRefused, onRemarked }: Options) {
   async function remark(refund: StaffRefundSummary) {
     const { refundOrderNo } = refund
     const now = await readToOpen(getEmployeeRefundDetail(refundOrderNo)).catch(showError)
@@ -69,8 +71,12 @@ export function useRefundActions({ receiptTitle, onDecided, onRemarked }: Option
       about: refundOrderNo,
       asksAddress,
       canRefuse: !UNREFUSABLE_KINDS.includes(Number(refund_type)),
-      save: (verdict: Verdict) =>
-        write(() => (isReceipt ? receive : audit)(refundOrderNo, verdict), doneText, undefined, deed),
+      async save(verdict: Verdict) {
+        const send = () => (isReceipt ? receive : audit)(refundOrderNo, verdict)
+        const isTaken = await write(send, doneText, undefined, deed)
+        if (!isTaken) onRefused()
+        return isTaken
+      },
     })
     if (isDecided) onDecided()
   }

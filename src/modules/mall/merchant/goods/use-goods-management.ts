@@ -63,7 +63,11 @@ export function useGoodsManagement() {
     send: () => Promise<RepeatableMallAnswer>,
     about?: string,
   ) {
-    const run = () => write(send, doneText)
+    async function run() {
+      const isDone = await write(send, doneText)
+      if (!isDone) list.reload()
+      return isDone
+    }
     if (await (popup ? openPopup(ConfirmPopup, { ...popup, about, run }) : run())) list.restart()
   }
 

@@ -108,6 +108,7 @@ export function useCart() {
     await preOrder(
       'shoppingCart',
       ids.map((id) => ({ shoppingCartId: Number(id) })),
+      valid.reload,
     )
   })
 
