@@ -27,9 +27,11 @@ test('the profile is saved without placeholders, and gets a cropped avatar', asy
   Object.assign(app.account(), { avatar: `${sandbox.url}/files/`, nickName: '' })
   await app.open('pages/index/index')
   await app.tab('我的').click()
+  // As by another administrator, among the staff.
+  app.account().realName = '王建业'
   await app.tap(/个人信息/)
 
-  await expect(app.field('真实姓名')).toHaveValue('王建国')
+  await expect(app.field('真实姓名')).toHaveValue('王建业')
   await expect(app.field('昵称')).toHaveAttribute('placeholder', '-')
   await app.tap('保存修改')
   await app.expectToast('昵称不能为空')
@@ -42,7 +44,7 @@ test('the profile is saved without placeholders, and gets a cropped avatar', asy
   expect(saves().at(-1)).toEqual({
     avatar: '',
     nickName: '老王',
-    realName: '王建国',
+    realName: '王建业',
     sex: 0,
     birthday: '',
     province: '河南省',

@@ -25,11 +25,15 @@ export function useProfile() {
 
   // The form stays covered until it is filled: saving it empty would wipe the profile.
   const source = useRemote(
-    () =>
-      mall.USERINFO().then(
+    async () => {
+      // An administrator may have corrected the name since the last sign-in, and saving the old one would undo that.
+      const signedIn = await user.login()
+      if (!signedIn.isOk) return { ...signedIn, data: null }
+      return mall.USERINFO().then(
         (data) => success(data),
         (error: Error) => ({ isOk: false, code: 0, msg: error.message }),
-      ),
+      )
+    },
     {
       immediate: mall.isLogin,
       onData: untilEdited(
