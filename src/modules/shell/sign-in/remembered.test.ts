@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { protectedStorage } from '@/platform'
-import { afterSignIn, lastSignIn, suggestionsFor } from './remembered'
+import { afterSignIn, lastSignIn, renameAccount, suggestionsFor } from './remembered'
 
 /** "a1" is the account "a" with the password "1". */
 const entry = ([account = '', psw = '']: string) => ({ account, psw })
@@ -39,3 +39,15 @@ test.each([
     expect(await lastSignIn.read()).toEqual({ userName: 'a', password })
   },
 )
+
+test('a renamed account is offered by its new name, with the password that the phone remembers', async () => {
+  const stored: Record<string, unknown> = {
+    loginInfo: { userName: 'a', password: '1' },
+    account_all_list: list('a1 b1'),
+  }
+  vi.spyOn(protectedStorage, 'get').mockImplementation((key) => Promise.resolve(stored[key] as never))
+  vi.spyOn(protectedStorage, 'set').mockImplementation(async (key, value) => void (stored[key] = value))
+  await renameAccount('a', 'c')
+  expect(await lastSignIn.read()).toEqual({ userName: 'c', password: '1' })
+  expect(stored.account_all_list).toEqual(list('c1 b1'))
+})

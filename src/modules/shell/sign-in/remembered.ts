@@ -52,6 +52,15 @@ export async function forgetPassword(...accounts: (string | undefined)[]) {
   await protectedStorage.set('account_all_list', forgotten)
 }
 
+/** For a login name or phone number that has been changed: the sign-in page offers the new one. */
+export async function renameAccount(from: string | undefined, to: string | undefined) {
+  if (!from || !to || from === to) return
+  const [last, list] = await Promise.all([lastSignIn.read(), rememberedAccounts()])
+  if (last?.userName === from) await protectedStorage.set('loginInfo', { ...last, userName: to })
+  const renamed = list.map((entry) => (entry.account === from ? { ...entry, account: to } : entry))
+  await protectedStorage.set('account_all_list', renamed)
+}
+
 export function afterSignIn(list: RememberedAccount[], entry: RememberedAccount, remember: boolean) {
   const isSame = ({ account }: RememberedAccount) => account === entry.account
   if (!remember) return list.filter((other) => !isSame(other))
