@@ -14,10 +14,14 @@ async function fillNewPassword(app: App, password: string) {
 }
 
 test('a changed password signs the user out, and signs in', async ({ app, sandbox }) => {
-  const { phone } = app.account()
+  const phone = '13900003333'
   await app.open(SIGN_IN_PAGE, { as: null })
   await signInByPassword(app, 'demo', PASSWORD)
+  await app.expectRoute(HOME_PAGE)
+  // As by another administrator, among the staff.
+  app.account().phone = phone
   await openEntry(app, '修改密码')
+  await expect(app.screen).toContainText(phone)
   await app.tap('确定')
   await app.expectToast('验证码不能为空')
   await app.field('验证码').fill('000000')
