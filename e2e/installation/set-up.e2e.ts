@@ -123,7 +123,8 @@ test('a silo’s device is bound after a retry, and its heating switched on', as
   await app.doubleTap(heating)
   await expect(heating).toBeChecked()
   expect(sent(sandbox, 'saveHotModule')).toEqual(Array(2).fill({ towerId: '2106', hotModule: '1' }))
-  await app.tap('完成')
+  // The set-up beneath was for this silo, and is over.
+  await app.back()
   await app.expectRoute(SILOS)
   await app.scrollUntil(app.row('备用筒仓'))
   await expect(app.button(/绑定/, app.row('备用筒仓'))).toBeHidden()
