@@ -46,6 +46,29 @@ test('a double tap removes one photo, and one on the chooser still adds them', a
   await expect(add).toHaveText('3/6')
 })
 
+test('a slow finger touches twice, and neither closes what it opens nor saves what is beneath', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open(`${WORKBENCH}/pig_mating/index`)
+  await app.tab('待配种').click()
+  await app.button('去配种', app.row('Y2058')).click()
+  await app.drum(app.field('首配方式'), 850)
+  const natural = app.popup.getByRole('option', { name: '自然交配' })
+  const { y = 0 } = (await natural.boundingBox()) ?? {}
+  expect(y).toBeGreaterThan((await app.button('保存').boundingBox())!.y - 20)
+  await app.drum(natural, 850)
+  await expect(app.field('首配方式')).toHaveText('自然交配')
+  expect(sandbox.requests('POST /api/pig-mating')).toEqual([])
+
+  await app.drum(app.button('保存'), 850)
+  await app.answerDialog()
+  expect(sandbox.requests('POST /api/pig-mating')).toHaveLength(1)
+
+  await app.drum(app.button('更多'), 850)
+  await expect(app.screen.getByRole('menu')).toBeVisible()
+})
+
 test('a wheel turns on with every tap beneath its entry, however quick', async ({ app }) => {
   await openForm(app)
   await app.field('时间').click()

@@ -1,7 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises'
 import { expect, type Locator, type Page } from '@playwright/test'
 import { formatAddress, parseAddress } from '@/runtime/address'
-import { DOUBLE_TAP_MS } from '@/runtime/taps'
+import { SLOW_TAP_MS } from '@/runtime/taps'
 import { directory, type Account } from '../../sandbox/accounts/directory'
 import { issue, loginRecord } from '../../sandbox/accounts/sessions'
 import type { Sandbox } from '../../sandbox/core/server'
@@ -134,8 +134,8 @@ export class App {
    * times, so a busy machine cannot stretch the gaps.
    */
   async drum(target: Locator, ...gaps: number[]) {
-    // Otherwise this would go on from the double tap before it.
-    await sleep(Math.max(0, this.lastTouch + DOUBLE_TAP_MS + 50 - Date.now()))
+    // Otherwise this would go on from the touches before it.
+    await sleep(Math.max(0, this.lastTouch + SLOW_TAP_MS + 50 - Date.now()))
     await target.click({ trial: true })
     const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {}
     const point = { x: x + width / 2, y: y + height / 2 }

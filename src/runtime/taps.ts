@@ -1,8 +1,8 @@
 /** A finger's two touches come up to 350 ms apart, and not quite at the same point. */
-export const DOUBLE_TAP_MS = 500
+const DOUBLE_TAP_MS = 500
+/** Slow fingers take longer. */
+export const SLOW_TAP_MS = 1000
 const SAME_PLACE_PX = 32
-/** A question that comes up under the finger is first to be read. */
-const READING_MS = 700
 
 const CONTROL = 'button, a, label, input, textarea, [role], article, li'
 /**
@@ -13,7 +13,15 @@ const EVERY_TAP = '[data-every-tap], input, textarea, .leaflet-container, .van-p
 const URGENT = '[data-urgent]'
 /** What lies over a page only to keep taps from it. */
 const SHIELD = '[data-shield]'
-const QUESTION = '[role=alertdialog]'
+/** What may have come up under a slow finger, whose second touch would do harm there. */
+const GRAVE = [
+  // It answers a question.
+  '[role=alertdialog], .van-popup--center',
+  // It saves or sends. The guided tour's "下一步" does not.
+  'footer:not(.driver-popover-footer)',
+  // It closes what the first touch has opened.
+  '.van-overlay, [aria-label=关闭], [aria-haspopup][aria-expanded=true]',
+].join()
 
 interface Tap {
   x: number
@@ -28,7 +36,7 @@ interface Tap {
 let last: Tap | undefined
 
 function repeats(first: Tap, { x, y, time, control }: Tap): boolean {
-  const pause = control.deref()?.closest(QUESTION) ? READING_MS : DOUBLE_TAP_MS
+  const pause = control.deref()?.closest(GRAVE) ? SLOW_TAP_MS : DOUBLE_TAP_MS
   if (time - first.time > pause || Math.hypot(x - first.x, y - first.y) > SAME_PLACE_PX) return false
   const firstControl = first.control.deref()
   if (control.deref() === firstControl) return !first.wantsEvery
@@ -60,8 +68,8 @@ function judge(event: MouseEvent, byFinger: boolean) {
     urgentBeneath(tap)?.click()
   } else if (last?.byFinger === byFinger && (byFinger || event.detail > 1) && repeats(last, tap)) {
     drop(event)
-    // A finger that goes on drumming still means what it began on.
-    last.time = time
+    // A finger that goes on drumming still means what it began on. One that pauses and tries again is heard.
+    if (time - last.time <= DOUBLE_TAP_MS) last.time = time
   } else last = tap
 }
 
