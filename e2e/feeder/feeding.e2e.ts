@@ -80,6 +80,12 @@ test('feeding times are saved as a whole', async ({ app, sandbox }) => {
   await app.tap('点击刷新')
   const [first, second, third] = [timeRow(app.screen, 1), timeRow(app.screen, 2), timeRow(app.screen, 3)]
   await setShare(app, first, '60')
+  await app.tap('切换栋舍')
+  await app.popup.getByText('分娩二舍').click()
+  await expect(app.popup.locator('.van-picker-column__item--selected').last()).toHaveText('分娩二舍')
+  await app.tap('确认', app.popup)
+  await expect(app.dialog).toContainText('更换栋舍将丢弃未保存的修改')
+  await app.answerDialog('取消')
   await app.tap('保存')
   await acknowledge(app, '开启状态下累计饲喂比例不等于100%')
   await setShare(app, second, '40')

@@ -1,5 +1,6 @@
 import { until } from '@vueuse/core'
 import { computed, ref, watch } from 'vue'
+import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeederTimerRow } from '@/network/http/farm-api/feeder/feeding.types'
 import type { Page } from '@/network/http/farm-api/types'
@@ -38,7 +39,12 @@ export function useTimedFeeding() {
     HOUSE_SOURCES.everyFarrowing,
     (pigHouseId) => withLoading('加载中', farmApi.getFeederTimers_v1({ pigHouseId })),
     {
-      pick: pickOnWheels,
+      async pick(houses, current) {
+        const next = await pickOnWheels(houses, current)
+        const isKept = !isUnsaved.value || sameId(next?.id, current)
+        if (!next || isKept || (await showConfirm('提示', '更换栋舍将丢弃未保存的修改，是否继续？')))
+          return next
+      },
       onData(page) {
         held.value = timesIn(rowsOf(page))
         shared(page)
