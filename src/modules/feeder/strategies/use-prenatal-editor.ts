@@ -22,7 +22,8 @@ export function usePrenatalEditor() {
     const list = templates.data ?? []
     const current = list.find(({ name }) => name === ration.value.name)
     const template = await pickOne({ title: '产前策略', list, label: ({ name }) => name, current })
-    if (template) ration.value = templateRation(template)
+    // Its amounts may have been changed since it was chosen.
+    if (template && template !== current) ration.value = templateRation(template)
   }
 
   async function chooseAmount() {
