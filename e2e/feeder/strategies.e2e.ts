@@ -182,3 +182,52 @@ test('a strategy that a colleague has switched off stays off, whoever edits it',
     await app.back()
   }
 })
+
+test('whoever edits a strategy undoes no change of a colleague unsaid', async ({ app, sandbox }) => {
+  const { prenatal, freeEating, byAge } = strategiesOf({
+    world: sandbox.world,
+    farmId: FARM.customerFirm,
+  })
+  await app.tap('产前饲喂策略')
+  await app.tap('按体况饲喂')
+  await app.field('饲喂量/g').last().fill('2450')
+  prenatal[0]!.detail = prenatal[0]!.detail!.map((row) => ({ ...row, feedWeight: 2900 }))
+  prenatal[0]!.timers![0]!.timers = '06:00'
+  await app.tap('确定')
+  await acknowledge(app, '但记录中已改为：饲喂量（体况1~2 2900g、体况3~4 2900g、体况5 2900g）')
+  await app.field('饲喂量/g').first().fill('2900')
+  await app.tap('确定')
+  await expect
+    .poll(() => bodies(sandbox, 'prenatal_update'))
+    .toMatchObject([
+      {
+        detail: [{ feedWeight: '2900' }, {}, {}, {}, { feedWeight: '2450' }],
+        timers: [{ timers: '06:00' }, {}],
+      },
+    ])
+  await app.back()
+
+  await openPostpartum(app, '自由采食')
+  await app.tap('哺乳期自由采食')
+  await app.type('名称', '夏季自由采食')
+  freeEating[0]!.detail[1]!.times[0]!.endTimePoint = '11:00'
+  await app.tap('确定')
+  await acknowledge(app, '记录内容已更新：饲喂配置。')
+  await app.tap('确定')
+  await expect
+    .poll(() => bodies(sandbox, 'qz_freedom_update'))
+    .toMatchObject([{ name: '夏季自由采食', detail: [{}, { times: [{ endTimePoint: '11:00' }] }] }])
+  await app.back()
+
+  await openPostpartum(app, '日龄采食')
+  await app.tap('2-2胎')
+  await app.type('日饲喂量', '6300', stage(app, 2))
+  byAge[2]!.detail[0]!.feedWeight = 3900
+  await app.tap('确定')
+  await acknowledge(app, '但记录中已改为：饲喂配置（产后第1至7天3900g、产后第8天6200g）')
+  await app.type('日饲喂量', '3900', stage(app, 1))
+  await app.tap('确定')
+  await expect
+    .poll(() => bodies(sandbox, 'qz_days_update'))
+    .toMatchObject([{ detail: [{ feedWeight: '3900' }, { feedWeight: '6300' }] }])
+})

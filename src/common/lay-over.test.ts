@@ -8,3 +8,15 @@ test('a list of records is another one if it names others, however many they are
   expect(newsOf({ sources: [{ id: '1', density: 510 }] })).toEqual([])
   expect(newsOf({ sources: [{ id: 2, density: 500 }] })).toEqual(['中转料塔'])
 })
+
+test('records without ids are others once they hold something else', () => {
+  const stored = (feed: number | string, start: string, water: string | null = null) => ({
+    stages: [{ feed, times: [{ id: 1, start, water }] }],
+  })
+  const shown = stored(3100, '06:30')
+  const newsOf = (now: typeof shown) =>
+    layOver<typeof now>([{ name: '饲喂配置', fields: ['stages'] }], { shown, typed: shown, now }).news
+  expect(newsOf(stored('3100', '06:30', ''))).toEqual([])
+  expect(newsOf(stored(3900, '06:30'))).toEqual(['饲喂配置'])
+  expect(newsOf(stored(3100, '07:00'))).toEqual(['饲喂配置'])
+})

@@ -19,14 +19,17 @@ export interface Changes {
   clashes: string[]
 }
 
+const contentOf = (value: unknown): string =>
+  typeof value === 'object' && value ? Object.values(value).map(contentOf).join() : orDash(value)
+
 /**
  * Servers may word the same thing anew: nothing as empty text, a number as text, a list in another order. Records in a
- * list go by their ids.
+ * list go by their ids, or where they have none by all that they hold.
  */
 const plainEssence = (value: unknown) =>
   Array.isArray(value)
     ? value
-        .map((entry: unknown) => String(isRecord(entry) ? entry.id : entry))
+        .map((entry: unknown) => String(isRecord(entry) ? (entry.id ?? contentOf(entry)) : entry))
         .sort()
         .join()
     : orDash(value)

@@ -1,7 +1,9 @@
-import { hasValue } from '@/common/values'
+import type { Part } from '@/common/lay-over'
+import { deepCopy, hasValue } from '@/common/values'
 import type { Amount } from '@/network/http/farm-api/feeder/hosts.types'
 import type {
   PrenatalAmount,
+  PrenatalStrategy,
   PrenatalTemplate,
   PrenatalTimer,
 } from '@/network/http/farm-api/feeder/strategies.types'
@@ -29,6 +31,28 @@ export interface Ration {
   offers?: PrenatalAmount[]
 }
 
+/** A prenatal strategy while it is edited. */
+export interface PrenatalDraft extends Ration {
+  timers: PrenatalTimer[]
+}
+
+export const PRENATAL_PARTS: Part<PrenatalDraft>[] = [
+  {
+    name: '饲喂量',
+    fields: ['name', 'strategyMode', 'amount', 'groups', 'offers'],
+    by: ['name', 'amount', 'groups'],
+    text: ({ strategyMode, amount, groups }) =>
+      strategyMode === StrategyMode.OneAmount
+        ? `${amount}g`
+        : groups.map(({ grades, feedWeight }) => `体况${grades.join('~')} ${feedWeight}g`).join('、'),
+  },
+  {
+    name: '饲喂时间',
+    fields: ['timers'],
+    text: ({ timers }) => timers.map(({ timers: start, timersEnd }) => `${start} - ${timersEnd}`).join('、'),
+  },
+]
+
 function groupsOf(detail: readonly PrenatalAmount[]): GradeGroup[] {
   return GROUPED_GRADES.flatMap((grades) => {
     const rows = grades.flatMap((grade) => detail.find(({ backFat }) => Number(backFat) === grade) ?? [])
@@ -46,6 +70,14 @@ export function storedRation({ name, strategyMode, detail }: PrenatalTemplate): 
   const rows = Array.isArray(detail) ? detail : []
   return { name, strategyMode, amount: rows[0]?.feedWeight ?? '', groups: groupsOf(rows) }
 }
+
+export const draftOf = ({
+  timers,
+  ...strategy
+}: PrenatalTemplate & Pick<PrenatalStrategy, 'timers'>): PrenatalDraft => ({
+  ...storedRation(strategy),
+  timers: Array.isArray(timers) ? deepCopy(timers) : [],
+})
 
 /** Of a template's amounts, the second is the usual one. */
 export function templateRation(template: PrenatalTemplate): Ration {
