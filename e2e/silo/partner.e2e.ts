@@ -10,6 +10,7 @@ test("the partner's silos are followed, read and sorted", async ({ app, sandbox 
   reportLevel(world, partnerSilos(world)[0]!, 55.5)
   await expect(app.row('原粮1号仓')).toContainText('55.50%')
   await expect(app.row('原粮1号仓').getByRole('img', { name: '料位55.5%' })).toBeVisible()
+  await expect(app.text('889.63 T')).toBeVisible()
 
   await app.tap('原粮1号仓')
   await app.tap('查看点云')

@@ -1,7 +1,7 @@
 import { FARM } from '../../sandbox/accounts/directory'
-import { times } from '../../sandbox/core/helpers'
+import { now, times } from '../../sandbox/core/helpers'
 import { sendRefresh, setOnline } from '../../sandbox/tower/radar'
-import { seedTower, towerById, towers } from '../../sandbox/tower/towers'
+import { seedTower, tonnes, towerById, towers } from '../../sandbox/tower/towers'
 import { expect, test } from '../support'
 
 const LIST = '/tower/pages/tower/tower'
@@ -25,6 +25,14 @@ test('the list follows its towers, searches, deletes, and leaves no topic behind
     world.publish('/tower/LT26000101/REFRESH', { tab: 'MeasureIn', schedule: 35, residualPercentage: 61 })
     await expect(first).toContainText(/61%\s*35%\s*测量中/)
     await expect(first).not.toContainText('在线')
+
+    const measured = towerById(world, 105)
+    const stock = app.page.getByRole('meter', { name: '当前余料' })
+    const before = parseFloat(await stock.innerText())
+    const [{ surplus = 0 } = {}] = measured.history
+    measured.history.unshift({ id: world.nextId(), time: now(), change: 2 - surplus, surplus: 2 })
+    sendRefresh(world, measured)
+    await expect(stock).toContainText(String(tonnes(before - surplus + 2)))
 
     setOnline(world, towerById(world, 101), false)
     await expect(first).toContainText('离线')

@@ -28,7 +28,7 @@ export interface ListFamily<Device extends DeviceRecord, Totals> extends LiveFam
   columns: 1 | 2
   searchHint: string
   loadPage(paging: Paging, keyword: string): Promise<FarmResult<DevicePage<Device>>>
-  /** Sent together with every first page. */
+  /** Sent together with every first page, and again when the level in a device has changed. */
   loadTotals(): Promise<FarmResult<Totals>>
 
   /** Also hold each row's status topic, though its frames change no cell. */

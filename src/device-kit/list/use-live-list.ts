@@ -1,4 +1,5 @@
 import { ref, shallowRef, watch } from 'vue'
+import { coalesce } from '@/common/timing'
 import type { DeviceRecord } from '@/network/http/farm-api/devices.types'
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import { readSignedIn } from '@/network/http/farm-client'
@@ -43,10 +44,21 @@ export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFam
     if (result && !result.isOk) showToast(result.msg)
   }
 
+  /** For a measurement changes what the farm holds, too. A load or another farm that comes meanwhile brings its own. */
+  const recount = coalesce(async () => {
+    const before = totals.value
+    const { isOk, data } = await readSignedIn(() => family.loadTotals())
+    if (isOk && data && before && totals.value === before) totals.value = data
+  })
+
   function follow(row: Device) {
     const { deviceNo } = row
     if (!deviceNo) return
-    mqtt.subscribe(family.refreshTopic, { deviceNo }, (message) => family.merge(row, message))
+    mqtt.subscribe(family.refreshTopic, { deviceNo }, (message) => {
+      const level = String(row.residualPercentage)
+      family.merge(row, message)
+      if (String(row.residualPercentage) !== level) void recount()
+    })
     if (family.holdsStatus) family.watchStatus(mqtt, deviceNo, () => {})
     mqtt.subscribe(CONNECTED_TOPIC, { deviceNo }, () => void post([row]))
     mqtt.subscribe(DISCONNECTED_TOPIC, { deviceNo }, () => void post([row]))

@@ -1,9 +1,11 @@
 import { ref } from 'vue'
 import { syncObject } from '@/common/sync-object'
+import { coalesce } from '@/common/timing'
 import { useLiveRows } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { NewSiloRecord } from '@/network/http/farm-api/silo/silos.types'
 import type { Paging } from '@/network/http/farm-api/types'
+import { readSignedIn } from '@/network/http/farm-client'
 import { joinFarmRequests } from '@/network/http/farm-result'
 import type { Mqtt } from '@/network/mqtt/use-mqtt'
 import { useLatest } from '@/page-kit'
@@ -26,12 +28,21 @@ export function usePartnerList() {
     return { ...result, data: data?.[0] }
   }
 
+  /** A load that comes meanwhile brings its own. */
+  const recount = coalesce(async () => {
+    const before = totalWeight.value
+    const { isOk, data } = await readSignedIn(() => farmApi.getVelmarGranaryTotal())
+    if (isOk && totalWeight.value === before) totalWeight.value = twoDecimals(data?.totalWeight, '0.00')
+  })
+
   function follow(silo: NewSiloRecord, mqtt: Mqtt) {
     const { pigFarmId, tankId } = silo
-    if (tankId)
-      mqtt.subscribe('/velmar/granary/$pigFarmId_$tankId/refresh', { pigFarmId, tankId }, (message) =>
-        syncObject(silo, message),
-      )
+    if (!tankId) return
+    mqtt.subscribe('/velmar/granary/$pigFarmId_$tankId/refresh', { pigFarmId, tankId }, (message) => {
+      const { weight } = silo
+      syncObject(silo, message)
+      if (silo.weight !== weight) void recount()
+    })
   }
 
   const list = useLiveRows(load, { filter: () => keyword, follow })
