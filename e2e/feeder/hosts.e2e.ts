@@ -308,6 +308,7 @@ test('the customer firm clears feed, frees sows, interrupts a host and unbinds i
     await acknowledge(app, '解绑成功')
     await expect(app.field('主机名称')).toBeEmpty()
     await app.back()
+    await expect(app.screen).toContainText('设备总台数（20）')
     await app.tap('主机状态')
     await expect(app.rows).toHaveText([/分娩一舍主机/, /西侧/])
   })
