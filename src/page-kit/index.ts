@@ -28,7 +28,7 @@ export { useDictionary } from './state/use-dictionary'
 export { useLatest } from './state/use-latest'
 export { uploadOrAsk } from './state/upload'
 export { useToday } from './state/use-today'
-export { untilEdited } from './state/until-edited'
+export { changesIn, untilEdited } from './state/until-edited'
 export { sharedForm } from './state/shared-form'
 export { useRemote, type Remote, type RemoteOptions } from './state/use-remote'
 

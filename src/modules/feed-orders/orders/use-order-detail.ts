@@ -1,5 +1,5 @@
 import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
-import { useAction, useLeaveGuard } from '@/page-kit'
+import { changesIn, useAction, useLeaveGuard } from '@/page-kit'
 import { openPopup, showToast, usePage } from '@/runtime'
 import { useUploads } from '../attachments/attachments'
 import { AFTER_DEPARTURE, isAt } from '../model/nodes'
@@ -27,9 +27,8 @@ export function useOrderDetail() {
   const writes = useOrderWrites(opened)
 
   // A lorry's state before it left cannot be photographed again.
-  const files = () => JSON.stringify([order.beforeFileList ?? [], order.afterFileList ?? []])
-  const storedFiles = files()
-  useLeaveGuard(() => isDriving && (uploads.isRunning() || files() !== storedFiles))
+  const hasNewFiles = changesIn(() => [order.beforeFileList ?? [], order.afterFileList ?? []])
+  useLeaveGuard(() => isDriving && (uploads.isRunning() || hasNewFiles()))
 
   async function endDelivery() {
     const verdict = await openPopup(DeliveryQuestion)

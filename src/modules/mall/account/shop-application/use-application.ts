@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { parseJson } from '@/common/values'
 import { getAgreement } from '@/network/http/mall-api/agreements'
 import { applyForShop } from '@/network/http/mall-api/shop-application'
-import { submit, useAction, useLeaveGuard } from '@/page-kit'
+import { changesIn, submit, useAction, useLeaveGuard } from '@/page-kit'
 import {
   onPageShow,
   reLaunch,
@@ -31,9 +31,8 @@ export function useApplication() {
   const successful = ref(false)
 
   // The fee follows from the category.
-  const entered = () => JSON.stringify({ ...merchantData.value, handlingFee: undefined })
-  const enteredBefore = entered()
-  useLeaveGuard(() => !successful.value && entered() !== enteredBefore)
+  const isEdited = changesIn(() => ({ ...merchantData.value, handlingFee: undefined }))
+  useLeaveGuard(() => !successful.value && isEdited())
 
   const askToSignIn = useAction(async () => {
     loginBackUrl.set(page.fullPath)

@@ -7,7 +7,7 @@ import {
   updateNote,
   type Note,
 } from '@/network/http/mall-api/community'
-import { pickRadio, untilEdited, useLeaveGuard, useSave } from '@/page-kit'
+import { changesIn, pickRadio, untilEdited, useLeaveGuard, useSave } from '@/page-kit'
 import { onPageReturn, redirectTo, showToast, usePage } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { MALL_PAGES, useMallRemote } from '../../kit'
@@ -24,9 +24,8 @@ export function useNoteEditor() {
 
   mall.discoverTopic = []
   const draft = ref(noteId ? undefined : draftOf())
-  const entered = () => JSON.stringify([draft.value, mall.discoverTopic])
-  let enteredBefore = entered()
-  useLeaveGuard(() => entered() !== enteredBefore)
+  const isEdited = changesIn(() => [draft.value, mall.discoverTopic])
+  useLeaveGuard(isEdited)
 
   const edited = noteId
     ? useToldRemote(() => getNoteDetail(noteId), {
@@ -41,7 +40,7 @@ export function useNoteEditor() {
   function startEditing(note: Note) {
     draft.value = draftOf(note)
     mall.discoverTopic = note.topicList ?? []
-    enteredBefore = entered()
+    isEdited.restart()
   }
 
   /** Answers nothing when the sheet is dismissed. */
