@@ -63,7 +63,7 @@ for (const [tool, path] of [
     await expect(app.rows).toHaveCount(1)
     await tick('26008101').click()
     await app.tap('确定(2个)')
-    await expect(app.field('饲喂器')).toHaveText('饲喂器8104,饲喂器8101')
+    await expect(app.field('饲喂器')).toHaveText('饲喂器8104, 饲喂器8101')
     await app.doubleTap(app.button(tool))
     await app.expectRoute(HOSTS)
     expect(sent(sandbox, path)).toEqual([{ deviceNo: [8104, 8101], hostDeviceNo }])
