@@ -1,4 +1,5 @@
 import { shallowRef } from 'vue'
+import { sameId } from '@/common/values'
 import type { GroupEntry } from '@/network/http/farm-api/production/herd.types'
 import { definePicker, type Lines, type Picker } from '@/page-kit'
 import type { Fields } from '@/record-kit'
@@ -49,7 +50,10 @@ export function useGroupRow<Values extends object>(
   async function pick(values: Values) {
     const picked = await picker.open()
     if (!picked) return
+    const before = group.value
     group.value = picked
+    // The group confirmed anew leaves the count that was typed for it.
+    if (sameId(picked.id, before?.id) && picked.number === before?.number) return
     Object.assign(values, valuesOf(picked))
   }
 
