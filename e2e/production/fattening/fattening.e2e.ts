@@ -382,6 +382,9 @@ test('pigs join the reserve herd by typed and by counted ear numbers, and one go
     await app.tap('确认', app.popup)
     await expect(app.field('栋舍').nth(index)).toHaveText('配种一舍')
   }
+  await app.systemBack()
+  await expect(app.dialog).toContainText('您有未保存的数据，是否确认退出？')
+  await app.answerDialog('取消')
   // Whoever pauses at 1 on the way to a larger count loses nothing that he has typed.
   await app.field('转后备数').fill('1')
   await expect(app.rows).toHaveCount(1)

@@ -4,6 +4,7 @@ import { rateLimit } from '@/common/timing'
 import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PigPorkToReserveForm, ReserveRow } from '@/network/http/farm-api/production/fattening.types'
+import { useLeaveGuard } from '@/page-kit'
 import {
   placeFields,
   REMARK,
@@ -178,6 +179,7 @@ export function useReserveForm() {
     checkIn: '育肥转后备',
     ...TOAST_AND_BACK,
   })
+  useLeaveGuard(() => form.values.itemList.some(({ earNumber }) => earNumber))
 
   function removeRow(index: number) {
     const { values } = form
