@@ -33,6 +33,8 @@ test('an income and an unsettled expenditure show in their week and in the profi
   await app.type('头', '10')
   await app.type('数量/重量', '1200.5')
   await app.type('单价（元）', '.5')
+  // Choosing the same again empties nothing.
+  await app.choose('收支类型', '收入')
   await book(app, '9000')
 
   await app.tap('新增')
@@ -40,6 +42,7 @@ test('an income and an unsettled expenditure show in their week and in the profi
   await app.choose('收支状态', '未结算')
   await chooseSubject(app, '饲料', '母猪料')
   await app.type('品名', '哺乳料')
+  await app.choose('收支类型', '收入')
   await app.choose('收支类型', '支出')
   await chooseSubject(app, '运营费用', '水电费')
   await book(app, '4000.5')

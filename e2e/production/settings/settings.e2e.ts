@@ -184,6 +184,7 @@ test('a supplies rule fires until it is switched off', async ({ app, sandbox }) 
     await app.tap('点击刷新')
   })
   await app.field('参数值').fill('50')
+  await app.choose('判断指标', '库存数量')
   await app.tap('保存')
   await expect(app.row(NAME)).toBeVisible()
   expect(sandbox.requests('POST /suppliesWarn/config').map(({ body }) => body)).toEqual([

@@ -47,7 +47,7 @@ function sowFields(values: EntryForm, litterNote?: string): Fields<EntryForm> {
       label: '猪只状态',
       required: '请选择猪只状态',
       options: codesOf(pigStatus),
-      onSet: () => Object.assign(values, statusPresets(values, today())),
+      onSet: (changed) => changed && Object.assign(values, statusPresets(values, today())),
     },
     bred && { kind: 'date', key: 'statusTime', label: dateLabel, required: '请选择状态日期', max },
     checked && { kind: 'date', key: 'matingDate', label: '配种日期', required: '请选择配种日期', max },
