@@ -254,6 +254,7 @@ test('backfat is graded for the pigs that are still ticked, and the record opens
   await app.back()
   await expect(app.dialog).toContainText('您有未保存的数据，是否确认退出？')
   await app.answerDialog('取消')
+  await chooseHouse(app, '测量栋舍', '后备舍', '后备一舍')
   await expectSaveNotice(app, '请选择耳号：H3003的背膘值')
   await grade('H3003', '适中')
   await expectSaveNotice(app, '测量成功')

@@ -1,4 +1,4 @@
-import type { Id } from '@/common/values'
+import { sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import { rowsOf, useAction } from '@/page-kit'
 import { pickHouse, type Field } from '@/record-kit'
@@ -9,16 +9,16 @@ export interface ChosenHouse {
   houseName?: string
 }
 
-/** A house row that asks for the houses at every tap. `onChosen` also runs for the same house again. */
-export function useHouseRow(label: string, onChosen: () => unknown) {
+/** A house row that asks for the houses at every tap. `onChanged` runs when it is another house. */
+export function useHouseRow(label: string, onChanged: () => unknown) {
   const open = useAction(async (values: ChosenHouse) => {
     const result = await readToOpen(farmApi.getHouseList({ size: 999999 }))
     if (!result) return
     if (!result.isOk) return showNotice('提示', result.msg)
     const house = await pickHouse(rowsOf(result.data), { title: '栋舍', current: values.houseId })
-    if (!house) return
+    if (!house || sameId(house.id, values.houseId)) return
     Object.assign(values, { houseId: house.id, houseName: house.name })
-    onChosen()
+    onChanged()
   })
 
   return (values: ChosenHouse): Field<ChosenHouse> => ({
