@@ -1,4 +1,5 @@
 import { providerOf } from '../../../sandbox/mall/distribution/providers'
+import { purseOf } from '../../../sandbox/mall/distribution/purses'
 import { expect, test, type App } from '../../support'
 import { bodies, radio } from '../purchase-steps'
 
@@ -61,8 +62,20 @@ test('an administrator qualifies, becomes a provider, adds a card and withdraws 
       closingPrice: '50.12',
     },
   ])
+
+  const purse = purseOf(sandbox.world, app.account('newadmin'), 'provider')
+  Object.assign(purse.settlements[0]!, { auditStatus: 1, accountStatus: 1 })
+  await app.pullDown()
+  await expect(app.rows).toContainText('已转账')
+  await expect(app.text('￥50.12')).toBeVisible()
   await app.back()
   await expect(app.text('1230.38')).toBeVisible()
+
+  await app.tap('佣金记录')
+  await expect(app.text('￥216.00')).toBeVisible()
+  purse.frozen = 152
+  await app.pullDown()
+  await expect(app.text('￥152.00')).toBeVisible()
 })
 
 test('a large balance that was filled in whole can be shortened', async ({ app, sandbox }) => {
