@@ -126,13 +126,18 @@ test('WeChat is bound and unbound; support is called; the guide is read', async 
   expect(app.query()).toEqual({ url: `${sandbox.url}/files/guide/3`, title: '使用说明', from: 'mine' })
 })
 
-test('subscriptions are kept, a refused one goes back, and cancelling the account leaves no session', async ({
+test('subscriptions are kept, a refused one goes back, and a cancelled account leaves no trace', async ({
   app,
   sandbox,
 }) => {
   const toggle = (name: string) => app.screen.getByRole('switch', { name })
+  await app.open(SIGN_IN_PAGE, { as: null })
+  await app.tap('账号')
+  await app.screen.getByRole('checkbox', { name: '记住密码' }).check()
+  await signInByPassword(app, 'demo', PASSWORD)
+  await app.expectRoute(HOME_PAGE)
   await app.phone.set({ notificationsPermission: 'denied' })
-  await app.open('/mine/pages/user-center/info-order')
+  await openEntry(app, '消息订阅')
   await app.answerDialog()
   await expect.poll(() => app.phone.calls('openSettings')).toEqual(['notifications'])
   await app.phone.set({ notificationsPermission: 'granted' })
@@ -172,6 +177,10 @@ test('subscriptions are kept, a refused one goes back, and cancelling the accoun
   await app.answerDialog()
   await expectSignedOut(app)
   expect(sandbox.requests('/sso/user/logout')).toEqual([])
+  await expect(app.field('手机号')).toHaveValue('')
+  await app.tap('账号')
+  await app.field('账号').fill('de')
+  await expect(app.screen.getByRole('listbox')).toBeHidden()
   await signInByPassword(app, 'demo', longPassword)
   await app.expectToast('账号或密码错误')
 })

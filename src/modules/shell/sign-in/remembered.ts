@@ -52,6 +52,14 @@ export async function forgetPassword(...accounts: (string | undefined)[]) {
   await protectedStorage.set('account_all_list', forgotten)
 }
 
+/** For an account that has been deleted, by whichever of its names it signed in. */
+export async function forgetAccount(...names: (string | undefined)[]) {
+  const [last, list] = await Promise.all([lastSignIn.read(), rememberedAccounts()])
+  if (last && names.includes(last.userName)) await lastSignIn.forget()
+  const others = list.filter(({ account }) => !names.includes(account))
+  await protectedStorage.set('account_all_list', others)
+}
+
 /** For a login name or phone number that has been changed: the sign-in page offers the new one. */
 export async function renameAccount(from: string | undefined, to: string | undefined) {
   if (!from || !to || from === to) return
