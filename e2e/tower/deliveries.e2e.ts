@@ -159,6 +159,8 @@ test('feed is reported, and picked up against the report', async ({ app, sandbox
   await app.tap('提交提货单')
   await app.expectToast('提货重量不能大于可提量')
   await amounts.first().fill('1.25')
+  await app.field('报料单据').click()
+  await app.row('报料量（T）：7.5T').click()
   await app.tap('提交提货单')
 
   await app.tap('筛选')
