@@ -115,6 +115,7 @@ test('feed is reported, and picked up against the report', async ({ app, sandbox
   }
   for (const [label, text] of Object.entries(figures)) await app.field(label).fill(text)
   await app.tap('提交报料单')
+  await expect(app.row('总存栏：800头')).toBeVisible()
   await report('日常报料', '保育前期料')
   await app.field('报料重量（T）').fill('7.5')
   await app.tap('复制')
