@@ -101,6 +101,10 @@ test('on iOS the field that has the focus comes into view above the keyboard', a
 test('a pasted card, phone or identity number keeps its last digits', async ({ app }) => {
   await app.open('tower/pages/add-feed-assistance/carplate-add')
   await paste(app, '电话号码', '+86 138 0013 8000')
+  // As the phone fills it in once more.
+  await app.field('电话号码').selectText()
+  await app.page.keyboard.press('ControlOrMeta+V')
+  await expect(app.field('电话号码')).not.toHaveAttribute('aria-invalid')
   await paste(app, '身份证号', '410102 1990 0307 123X')
   await expect(app.field('电话号码')).toHaveValue('13800138000')
   await expect(app.field('身份证号')).toHaveValue('41010219900307123X')
