@@ -20,3 +20,17 @@ test('records without ids are others once they hold something else', () => {
   expect(newsOf(stored(3900, '06:30'))).toEqual(['饲喂配置'])
   expect(newsOf(stored(3100, '07:00'))).toEqual(['饲喂配置'])
 })
+
+test('records that two people have edited in place clash, though they are the same', () => {
+  const at = (start: string, id: number | string = 1) => ({ times: [{ id, start }] })
+  const clashesOf = (typed: string, now: ReturnType<typeof at>) =>
+    layOver<ReturnType<typeof at>>(
+      [{ name: '饲喂时间', fields: ['times'] }],
+      { shown: at('05:00'), typed: at(typed), now },
+      undefined,
+      JSON.stringify,
+    ).clashes
+  expect(clashesOf('05:30', at('06:00'))).toEqual(['饲喂时间（1个）'])
+  expect(clashesOf('05:30', at('05:00', '1'))).toEqual([])
+  expect(clashesOf('05:00', at('06:00'))).toEqual([])
+})

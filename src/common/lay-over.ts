@@ -58,7 +58,9 @@ export function layOver<Row extends object>(
       by.every((field) => essence(one[field]) === essence(other[field]))
     const isTyped = !isSame(shown, typed, typedEssenceOf)
     if (isTyped) for (const field of fields) row[field] = typed[field]
-    if (isSame(shown, now) || isSame(typed, now)) continue
+    // Of records that he has edited in place, others may have done the same.
+    const essence = isTyped && isSame(shown, typed) ? contentOf : essenceOf
+    if (isSame(shown, now, essence) || isSame(typed, now, essence)) continue
     const said = now[by[0]!]
     const saidNow = text ? text(now) : Array.isArray(said) ? `${said.length}个` : said
     if (isTyped) changes.clashes.push(`${name}（${orDash(saidNow)}）`)
