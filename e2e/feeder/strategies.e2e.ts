@@ -78,6 +78,9 @@ test('drops belong to their own free-eating window, saved or new', async ({ app,
   await app.type('第2次饲喂量', '3001')
   await app.tap('确定')
   await app.expectToast('第2次 饲喂量不能超过3000')
+  await app.type('第2次饲喂量', '12480')
+  await app.tap('确定')
+  await expect(app.field('第2次饲喂量')).toBeFocused()
   await app.type('第2次饲喂量', '720')
   await app.tap('确定')
 

@@ -15,6 +15,7 @@ export { oncePerPage } from './state/once-per-page'
 export { definePicker, usePickerAnswer, type Picker } from './state/picker'
 export {
   foundDone,
+  leadsToCutFigure,
   sendOnce,
   submit,
   submitOrNotice,

@@ -75,8 +75,11 @@ const askAgain = (deed: string) =>
     confirmText: '再次提交',
   })
 
-/** Leads the user to a figure of which a `TextInput` has refused a digit. It counts once he has been there. */
-function leadsToCutFigure(): boolean {
+/**
+ * Leads the user to a figure of which a `TextInput` has refused a digit. It counts once he has been there. To be called
+ * where typed figures are handed on to another page or form; what is sent asks by itself.
+ */
+export function leadsToCutFigure(): boolean {
   const input = currentPages().at(-1)?.element.value?.querySelector<HTMLElement>('[aria-invalid]')
   input?.focus()
   // A closed sheet's can take no focus, and is not sent.
