@@ -53,7 +53,8 @@ export function useFieldDetail() {
     const refusal = hostState(status) && standbyRefusal(status)
     if (refusal) return showNotice('提示', refusal)
     const sow = await sowPicker.open()
-    if (!sow) return
+    // Chosen again, she keeps the targets that have just been corrected.
+    if (!sow || sameId(sow.id, field.value.pigBreedId)) return
     const { id, earNumber = '', backFat = '', stage = '', pigStatus = '', parity = '', statusTime = '' } = sow
     const isChosenCarrying = [PigStatus.Mated, PigStatus.Pregnant].some((state) => sameId(state, pigStatus))
     const chosen = { pigBreedId: id, earNumber, backFat, stage, pigStatus, parity, statusTime }
