@@ -53,7 +53,7 @@ export function useGroupRow<Values extends object>(
     const before = group.value
     group.value = picked
     // The group confirmed anew leaves the count that was typed for it.
-    if (sameId(picked.id, before?.id) && picked.number === before?.number) return
+    if (sameId(picked.id, before?.id) && String(picked.number) === String(before?.number)) return
     Object.assign(values, valuesOf(picked))
   }
 
