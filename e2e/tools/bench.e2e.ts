@@ -172,7 +172,14 @@ for (const { card, prefix, root, ...topics } of FAMILIES) {
     await app.tap('确认', app.popup)
     await app.tap('停止', row)
     await expectNotice(app, '确定停止要吗？')
-    await app.tap('再次质检', row)
+
+    await app.tap('不通过', row)
+    await app.type('备注', '外壳划伤', app.popup)
+    await app.tap('关闭', app.popup)
+    await app.tap('不通过', app.row(`${prefix}26008009`))
+    await expect(app.field('备注', app.popup)).toHaveValue('')
+    await app.tap('关闭', app.popup)
+    await app.tapDeliberate('再次质检', row)
     expect(sent(sandbox, `${root}/device-aging/batchStartAging`)).toEqual([
       { duration: '0.5', ids: String(aging?.id) },
     ])
