@@ -107,3 +107,20 @@ test('a search that is opened and dismissed leaves further pages filtered like t
   await app.scrollUntil(app.row('隔离25舍'))
   expect(sandbox.requests('/house/list').at(-1)?.query).toMatchObject({ name: '隔离', page: '3' })
 })
+
+test('a house keeps the name that a colleague gives it while its type is being changed', async ({
+  app,
+  sandbox,
+}) => {
+  const house = breedingHerd(sandbox.world).houses[0]!
+  await app.open(`${WORKBENCH}/house_manage/index`)
+  await app.text(house.name).click()
+  await app.choose('栋舍类型：', '混合舍')
+  house.name = '隔离舍'
+  await app.tap('保存')
+  await expect(app.dialog).toContainText('记录内容已更新：栋舍名称')
+  await app.answerDialog()
+  await app.tap('保存')
+  await app.expectToast('修改成功')
+  expect(house).toMatchObject({ name: '隔离舍', type: 7 })
+})
