@@ -149,9 +149,13 @@ test("an immunisation rule's condition follows its target", async ({ app, sandbo
       remark,
     },
   ])
+
+  // A colleague's value is not undone by the switch.
+  rule.value = 65
   await flip(app, rule.programName)
   await confirm(app, `确定要禁用 ${rule.programName} 吗？`)
   await expect(app.row(rule.programName).getByRole('switch')).not.toBeChecked()
+  expect(rule.value).toBe(65)
 })
 
 test('a supplies rule fires until it is switched off', async ({ app, sandbox }) => {
