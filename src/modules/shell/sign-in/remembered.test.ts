@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { protectedStorage } from '@/platform'
-import { afterSignIn, lastSignIn, renameAccount, suggestionsFor } from './remembered'
+import { renameAccount } from './changed-accounts'
+import { afterSignIn, lastSignIn, suggestionsFor } from './remembered'
 
 /** "a1" is the account "a" with the password "1". */
 const entry = ([account = '', psw = '']: string) => ({ account, psw })

@@ -52,23 +52,6 @@ export async function forgetPassword(...accounts: (string | undefined)[]) {
   await protectedStorage.set('account_all_list', forgotten)
 }
 
-/** For an account that has been deleted, by whichever of its names it signed in. */
-export async function forgetAccount(...names: (string | undefined)[]) {
-  const [last, list] = await Promise.all([lastSignIn.read(), rememberedAccounts()])
-  if (last && names.includes(last.userName)) await lastSignIn.forget()
-  const others = list.filter(({ account }) => !names.includes(account))
-  await protectedStorage.set('account_all_list', others)
-}
-
-/** For a login name or phone number that has been changed: the sign-in page offers the new one. */
-export async function renameAccount(from: string | undefined, to: string | undefined) {
-  if (!from || !to || from === to) return
-  const [last, list] = await Promise.all([lastSignIn.read(), rememberedAccounts()])
-  if (last?.userName === from) await protectedStorage.set('loginInfo', { ...last, userName: to })
-  const renamed = list.map((entry) => (entry.account === from ? { ...entry, account: to } : entry))
-  await protectedStorage.set('account_all_list', renamed)
-}
-
 export function afterSignIn(list: RememberedAccount[], entry: RememberedAccount, remember: boolean) {
   const isSame = ({ account }: RememberedAccount) => account === entry.account
   if (!remember) return list.filter((other) => !isSame(other))
