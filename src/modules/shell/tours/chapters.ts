@@ -1,4 +1,5 @@
 import { HOME_PAGE, type PagePath } from '@/runtime'
+import { PRODUCTION_HOME } from './open-production-tour'
 
 export interface ChapterStep {
   id: string
@@ -14,7 +15,6 @@ export interface Chapter {
   steps: [ChapterStep, ...ChapterStep[]]
 }
 
-export const PRODUCTION_HOME = '/production/pages/productionpage'
 const ORGANISATION = '/mine/pages/org/index'
 const PIG_ENTRY = '/production/pages/workbench/pig_entry/index'
 const PARAMETERS = '/production/pages/workbench/params_set/index'

@@ -1,15 +1,11 @@
 import { computed } from 'vue'
 import { currentPages, HOME_PAGE, reLaunch } from '@/runtime'
 import { useOnboardingStore } from '@/store/onboarding'
-import { CHAPTERS, PRODUCTION_HOME, type ChapterStep } from './chapters'
+import { CHAPTERS, type ChapterStep } from './chapters'
+import { PRODUCTION_HOME } from './open-production-tour'
 import type { TourStep } from './tour-step'
 
 const CROSSED_PAGES = new Set<string>(CHAPTERS.flatMap(({ steps }) => steps.map(({ url }) => url)))
-
-export function openProductionTour() {
-  useOnboardingStore().$patch({ tourStatus: true, pageShow: true })
-  void reLaunch(PRODUCTION_HOME)
-}
 
 /** What the production tour shows over the page in front, and what its buttons do. */
 export function useProductionTour() {
