@@ -56,7 +56,7 @@ test('an administrator sets up a company with a farm, a role and a person who ca
     await chooseCompany(app, BRANCH)
     await app.tap('新增')
     await tapForToast(app, '保存', '请输入公司名称')
-    await fill(app, { 公司名称: NEW, 管理员姓名: '韩志远', 管理员手机号: '1390000' })
+    await fill(app, { 公司名称: `${NEW} `, 管理员姓名: '韩志远', 管理员手机号: '1390000' })
     await chooseRegion(app, '公司地址', '河南省', '郑州市', '新郑市')
     await app.choose('是否启用', '是')
     await tapForToast(app, '保存', '手机号需11位数字')
@@ -67,6 +67,7 @@ test('an administrator sets up a company with a farm, a role and a person who ca
       {
         id: '',
         parentId: 2,
+        name: NEW,
         region: [410000, 410100, 410184],
         areaId: 410184,
         enabled: true,
