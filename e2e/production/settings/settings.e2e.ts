@@ -177,6 +177,9 @@ test('a supplies rule fires until it is switched off', async ({ app, sandbox }) 
   await app.rows.click()
   await expect(app.field('生产厂家')).toHaveText('豫康生物')
   await app.choose('判断公式', '<')
+  await app.field('参数值').fill('1000')
+  await expectRefusal(app, '超出范围，参数值范围为0~999')
+  await app.field('参数值').fill('0')
   await app.doubleTap(app.button('保存'))
 
   await test.step('a rule that fails to load cannot be saved as a new one', async () => {
