@@ -9,6 +9,7 @@ import { rowsOf, useLatest, usePagedList, useToday } from '@/page-kit'
 import { appShown, refreshList, showToast, useTimers } from '@/runtime'
 import { useUserStore } from '@/store/user'
 import { CONNECTED_TOPIC, DISCONNECTED_TOPIC } from '../live'
+import { feedMnagerReload } from '../workbench/feed-types/catalogue'
 import type { ListFamily } from './list-family'
 
 /** The farm's devices, page by page. Pushes change the very rows that the list holds. */
@@ -87,7 +88,8 @@ export function useLiveList<Device extends DeviceRecord, Totals>(family: ListFam
       keyword.value = ''
     },
   )
-  refreshList.on(list.reload)
+  // A feed's new density changes every level that was reckoned with it.
+  for (const event of [refreshList, feedMnagerReload]) event.on(list.reload)
   // The totals and the cells tell what went in and out today.
   watch(useToday(), list.reload)
 
