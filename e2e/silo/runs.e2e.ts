@@ -66,6 +66,9 @@ test('a measurement goes through its phases, and its slips are entered in order'
     { logId: '7', haveOut: 'true', bdWeight: '0.567' },
     { logId: String(silo.history[0]!.id), haveOut: 'false', bdWeight: '33' },
   ])
+
+  for (let page = 0; page < 3; page++) await app.back()
+  await expect(app.row('玉米2号仓')).toContainText('今日入库：33.57T')
 })
 
 test('a custom period is bounded by two measurements, and takes slips one after another', async ({
