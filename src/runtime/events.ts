@@ -20,8 +20,8 @@ export const refreshList = defineEvent('refreshList')
 export const answerLost = defineEvent('answerLost')
 
 /**
- * A write was refused or held back, mostly because somebody else has changed what it is about. The pages beneath may
- * still offer that, and read again when the user comes back to them.
+ * A write was refused or held back, mostly because somebody else has changed what it is about. The lists in front may
+ * still offer that, and read again at once. So may the pages beneath, which do when the user comes back to them.
  */
 export const writeRefused = defineEvent('writeRefused')
 

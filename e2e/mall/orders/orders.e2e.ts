@@ -1,4 +1,4 @@
-import { createOrder } from '../../../sandbox/mall/orders/orders'
+import { cancelOrder, createOrder } from '../../../sandbox/mall/orders/orders'
 import { expect, test, type App } from '../../support'
 import { bodies, PAGES, pastOrder } from '../purchase-steps'
 
@@ -29,6 +29,12 @@ test('an order left unpaid is cancelled and deleted; a shipped one is received a
   await expect(app.rows).toHaveCount(2)
   expect(sandbox.requests(`order/cancel/${orderNo}`)).toHaveLength(1)
 
+  // The customer has done it on another phone.
+  cancelOrder(sandbox.world, pastOrder(sandbox, 2))
+  await app.tap('取消订单', app.rows.first())
+  await app.answerDialog()
+  await expect(app.rows).toHaveCount(1)
+
   await app.tab('已取消').click()
   await expect(app.rows.last()).toContainText('已取消')
   sandbox.faults.refuse(/order\/delete/, '订单处理中', { times: 1 })
@@ -37,7 +43,7 @@ test('an order left unpaid is cancelled and deleted; a shipped one is received a
     await app.answerDialog()
     await app.expectToast(outcome)
   }
-  await expect(app.rows).toHaveCount(1)
+  await expect(app.rows).toHaveCount(2)
   expect(pastOrder(sandbox, 1).isDeleted).toBe(true)
 
   const shipped = pastOrder(sandbox, 7)

@@ -304,4 +304,16 @@ test('what a colleague has done is no longer offered after a refused save', asyn
   await app.back()
   await expect(app.button('编辑断奶')).toBeHidden()
   await expect(newest).toHaveAttribute('aria-expanded', 'true')
+
+  // On the page in front, the lists are read again at once.
+  await app.open(`${WORKBENCH}/pig_mating/index`)
+  const record = app.row('Y2002')
+  await expect(app.button('撤回', record)).toBeVisible()
+  const badge = app.tab('待配种')
+  const waiting = Number((await badge.innerText()).match(/\d+/)?.[0])
+  rollBack(herd, 'PIG_MATING', herd.events.filter(({ pig }) => pig.earNumber === 'Y2002').at(-1)!.id)
+  await app.tapDeliberate('撤回', record)
+  await givePassword(app)
+  await app.expectToast('记录不存在')
+  await expect(badge).toContainText(String(waiting + 1))
 })

@@ -78,9 +78,11 @@ function keepReads() {
     doubtAll()
     readAgain()
   })
-  // The page in front keeps its form, and what was typed, even if the record has gone.
+  // The page in front keeps its form, and what was typed, even if the record has gone. Only its lists are read again.
   writeRefused.on(() => {
-    if (topPage.value !== page) for (const read of reads) read.fresh = false
+    for (const read of reads)
+      if (topPage.value !== page) read.fresh = false
+      else if (read.fresh && 'rows' in read) readUnasked(read.reload)
   })
   // The page in front reads as it is shown again.
   returned.on(() => {
