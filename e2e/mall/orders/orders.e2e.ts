@@ -1,4 +1,4 @@
-import { cancelOrder, createOrder } from '../../../sandbox/mall/orders/orders'
+import { cancelOrder, createOrder, receiveOrder } from '../../../sandbox/mall/orders/orders'
 import { expect, test, type App } from '../../support'
 import { bodies, PAGES, pastOrder } from '../purchase-steps'
 
@@ -160,6 +160,13 @@ test('each shop of a pick-up order has its own code; after-sales hold up a recei
   await app.answerDialog()
   await app.expectToast('订单已支付')
   await expect(app.screen.locator('[aria-current=step]')).toHaveText('待发货')
+
+  // So does a refused receipt.
+  await openOrder(app, pastOrder(sandbox, 8))
+  await app.tap('确认收货')
+  receiveOrder(sandbox.world, pastOrder(sandbox, 8))
+  await app.answerDialog()
+  await expect(app.screen.locator('[aria-current=step]')).toHaveText('已收货')
 
   await openOrder(app, { orderNo: 'PT0' })
   await app.expectToast('订单不存在')
