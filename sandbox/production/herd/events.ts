@@ -160,7 +160,12 @@ export function correctEvent<Kind extends EventKind>(
   const change: Partial<PigState> = { statusTime: given.date }
   if (corrected.kind === 'mating') change.matingDate = given.date
   if (corrected.kind === 'check') change.pigStatus = statusAfterCheck(corrected)
-  if (corrected.kind === 'farrowing') change.piggyNumber = bornAlive(corrected)
+  // Some of the litter may have died or been fostered since.
+  if (corrected.kind === 'farrowing' && event.kind === 'farrowing')
+    change.piggyNumber = Math.max(
+      0,
+      (event.pig.state.piggyNumber ?? 0) + bornAlive(corrected) - bornAlive(event),
+    )
   if (corrected.kind === 'weaning' && event.kind === 'weaning') {
     const group = herd.groups.find(({ id }) => id === event.groupId)
     if (group) group.number = Math.max(0, group.number + corrected.weanedNumber - event.weanedNumber)
