@@ -1,4 +1,5 @@
 import { today } from '@/common/dates'
+import { daysAgo } from '../../../sandbox/core/helpers'
 import { warehouse } from '../../../sandbox/production/supplies/supplies-store'
 import { expect, test } from '../../support'
 import {
@@ -24,7 +25,9 @@ test('a new article is received and partly issued; the picker, both details and 
   const addNo = await app.field('入库编码').inputValue()
   expect(addNo).toMatch(new RegExp(`^${today().replaceAll('-', '')}\\d{7}$`))
 
-  await test.step('a known article is dropped when the kind of receipt changes; the number and photos stay', async () => {
+  await test.step('a known article is dropped when the kind of receipt changes; the number, the dates and photos stay', async () => {
+    await app.field('生产时间').click()
+    await app.pickDay(daysAgo(1))
     await addFirstPhoto(app)
     await expect(app.button('添加图片')).toHaveText('1/6')
     await app.field('物品名称').click()
@@ -55,7 +58,7 @@ test('a new article is received and partly issued; the picker, both details and 
         totalMoney: '2500.50',
         operateBy: 1,
       },
-      ...{ addDate: today(), prodDate: today(), exceDate: today() },
+      ...{ addDate: today(), prodDate: daysAgo(1), exceDate: today() },
       financialBaseConfigId: 212,
       financialBaseConfigName: '动保 / 药品 / 疫苗',
       fileList: [expect.objectContaining({ fileName: 'photo0.png' })],
