@@ -13,7 +13,7 @@ import {
   type PlaceRows,
 } from '@/record-kit'
 import { SEX_OPTIONS, SOW } from '../sexes'
-import { historyOf, isParity, statusPresets } from './entry-rules'
+import { datesOf, historyOf, isParity, statusPresets } from './entry-rules'
 
 export const EAR_NUMBER_LENGTH = 20
 
@@ -38,6 +38,7 @@ interface OwnRows<Values> {
 
 function sowFields(values: EntryForm, litterNote?: string): Fields<EntryForm> {
   const { bred, checked, nursing, dateLabel } = historyOf(values)
+  const dates = datesOf(values)
   const max = 'today'
   return [
     {
@@ -47,7 +48,7 @@ function sowFields(values: EntryForm, litterNote?: string): Fields<EntryForm> {
       label: '猪只状态',
       required: '请选择猪只状态',
       options: codesOf(pigStatus),
-      onSet: (changed) => changed && Object.assign(values, statusPresets(values, today())),
+      onSet: (changed) => changed && Object.assign(values, statusPresets(values, today(), dates)),
     },
     bred && { kind: 'date', key: 'statusTime', label: dateLabel, required: '请选择状态日期', max },
     checked && { kind: 'date', key: 'matingDate', label: '配种日期', required: '请选择配种日期', max },

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import {
+  datesOf,
   dateProblem,
   earNumberProblem,
   isParity,
@@ -55,12 +56,22 @@ test.each([
 ])('another state keeps only what %s', (_, entry, mated, reserve) => {
   const day = '2024-06-01'
   const dates = { matingDate: day, statusTime: day }
-  expect(statusPresets({ ...entry, pigStatus: 2 }, day)).toEqual({ ...mated, ...dates })
-  expect(statusPresets({ ...entry, pigStatus: 1 }, day)).toEqual({
+  expect(statusPresets({ ...entry, pigStatus: 2 }, day, {})).toEqual({ ...mated, ...dates })
+  expect(statusPresets({ ...entry, pigStatus: 1 }, day, {})).toEqual({
     ...reserve,
     matingDate: '',
     statusTime: '',
   })
+})
+
+test.each([
+  ['another result of her check', 4, 6, { matingDate: '2024-03-01', statusTime: '2024-04-01' }],
+  ['mated after all', 6, 2, { statusTime: '2024-03-01' }],
+  ['checked by now', 2, 6, { matingDate: '2024-04-01', statusTime: '2024-06-01' }],
+  ['farrowed by now', 6, 7, { statusTime: '2024-06-01' }],
+])('another state keeps the dates that it asks for too: %s', (_, pigStatus, next, kept) => {
+  const sow = { type: 2, pigStatus, matingDate: '2024-03-01', statusTime: '2024-04-01' }
+  expect(statusPresets({ ...sow, pigStatus: next }, '2024-06-01', datesOf(sow))).toMatchObject(kept)
 })
 
 test('a parity runs from 0 to 100', () => {

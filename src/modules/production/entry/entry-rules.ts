@@ -16,17 +16,27 @@ export function historyOf({ type, pigStatus = PigStatus.Reserve }: Pick<EntryFor
   }
 }
 
-/** What every choice of a state fills in. What was filled in so is a number; what was typed is a text, and stays. */
-export function statusPresets({ pigStatus, ...typed }: Partial<EntryForm>, today: string) {
+/** The dates that are asked of a sow in this state, by their labels. */
+export function datesOf(entry: Partial<EntryForm>): Record<string, string | undefined> {
+  const { bred, checked, dateLabel } = historyOf(entry)
+  return { ...(checked && { 配种日期: entry.matingDate }), ...(bred && { [dateLabel]: entry.statusTime }) }
+}
+
+/**
+ * What every choice of a state fills in. What was filled in so is a number; what was typed is a text, and stays. So do
+ * the `dates` of the state before, where the new one asks for them too.
+ */
+export function statusPresets(entry: Partial<EntryForm>, today: string, dates: ReturnType<typeof datesOf>) {
+  const { pigStatus, ...typed } = entry
   const isReserve = pigStatus === PigStatus.Reserve
-  const date = isReserve ? '' : today
+  const dateOf = (label: string) => (isReserve ? '' : dates[label] || today)
   const numberOr = (text: unknown, preset: number) =>
     (typeof text === 'string' && text) || (isReserve ? '' : preset)
   return {
     dayAge: numberOr(typed.dayAge, 365),
     parity: numberOr(typed.parity, 1),
-    matingDate: date,
-    statusTime: date,
+    matingDate: dateOf('配种日期'),
+    statusTime: dateOf(historyOf(entry).dateLabel),
   }
 }
 
