@@ -116,10 +116,12 @@ test('pigs move to another house and to another group', async ({ app, sandbox })
   await app.tap('去转舍')
   await expect(app.field('转舍数量')).toHaveValue(String(young.porkNumber))
   await app.field('转舍数量').fill('30')
-  // Confirming the group is no reason to move all of it.
-  await app.field('肥猪群号').click()
-  await app.row(young.groupName).click()
-  await expect(app.field('转舍数量')).toHaveValue('30')
+  // Neither confirming nor correcting the group is a reason to move all of it.
+  for (const { groupName } of [young, middle, young]) {
+    await app.field('肥猪群号').click()
+    await app.row(groupName).click()
+    await expect(app.field('转舍数量')).toHaveValue('30')
+  }
   await chooseHouse(app, '转入栋舍', '后备舍', '后备一舍')
   await saveAndReturn(app, ARCHIVE)
   await expect(app.row('后备一舍')).toContainText('头数：30')

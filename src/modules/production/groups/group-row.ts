@@ -1,5 +1,5 @@
 import { shallowRef } from 'vue'
-import { sameId } from '@/common/values'
+import { hasValue, sameId } from '@/common/values'
 import type { GroupEntry } from '@/network/http/farm-api/production/herd.types'
 import { definePicker, type Lines, type Picker } from '@/page-kit'
 import type { Fields } from '@/record-kit'
@@ -50,11 +50,13 @@ export function useGroupRow<Values extends object>(
   async function pick(values: Values) {
     const picked = await picker.open()
     if (!picked) return
-    const before = group.value
+    const before: Partial<Values> = group.value ? valuesOf(group.value) : {}
     group.value = picked
-    // The group confirmed anew leaves the count that was typed for it.
-    if (sameId(picked.id, before?.id) && String(picked.number) === String(before?.number)) return
-    Object.assign(values, valuesOf(picked))
+    const news = valuesOf(picked)
+    // Nothing that was typed gives way, such as a head count of 30 to the whole group's.
+    for (const key of Object.keys(news) as (keyof Values)[])
+      if (!hasValue(values[key]) || sameId(values[key], before[key]))
+        Object.assign(values, { [key]: news[key] })
   }
 
   return {

@@ -25,4 +25,7 @@ test('a sow picked in place of the one from the suckling archive keeps nothing o
   const before = { ...first, pigColumnsId: 7 }
   expect({ ...before, ...sowOfPick(picked, before) }).toEqual({ ...second, pigHouseId: '', pigColumnsId: '' })
   expect(sowOfPick(picked, {})).toEqual(second)
+  expect(sowOfPick(picked, { ...before, weanedNumber: '8' }), 'what was typed').toMatchObject({
+    weanedNumber: '8',
+  })
 })

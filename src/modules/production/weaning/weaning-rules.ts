@@ -67,11 +67,13 @@ export const sowOfLitter = (litter: Litter): WeanedSow => ({
   pigHouseName: litter.pigHouse,
 })
 
-/** The picker gives no ids of her house and pen, and those of a sow chosen before must not stay. */
+/** The picker gives no ids of her house and pen, and those of a sow chosen before must not stay. A typed count does. */
 export const sowOfPick = (sow: NursingSow, before: WeanedSow): WeanedSow => ({
   ...sowWith(sow.total, sow),
   pigBreedingId: sow.id,
   pigHouseName: sow.pigHouseName,
+  ...(hasValue(before.weanedNumber) &&
+    !sameId(before.weanedNumber, before.number) && { weanedNumber: before.weanedNumber }),
   ...(hasValue(before.pigHouseId) && { pigHouseId: '' }),
   ...(hasValue(before.pigColumnsId) && { pigColumnsId: '' }),
 })
