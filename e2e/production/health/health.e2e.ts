@@ -47,6 +47,7 @@ test('two groups are immunised with a receipt, and only their recorder may delet
     await app.tap(`确定(${index + 1})`)
   }
   await app.choose('免疫对象', '猪群')
+  await app.choose('所在栋舍', house.name)
   await app.type('免疫项目', '猪瘟二免')
   await app.field('疫苗名称').click()
   await app.screen.getByRole('searchbox').fill('猪瘟')

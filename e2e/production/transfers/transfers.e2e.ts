@@ -125,6 +125,7 @@ test('pens are given pigs by ear number, each pig only once', async ({ app, sand
   await app.tap('添加栏位')
   await tick(app, '7')
   await app.tap('确定(2)个')
+  await tapChip(app, '通过耳号转')
   await expect(app.field('栏位8的耳号')).toHaveValue('H3001')
   await expectSaveNotice(app, '请输入栏位7的猪只耳号')
   await app.field('栏位7的耳号').fill('H300')

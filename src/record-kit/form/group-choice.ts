@@ -34,8 +34,6 @@ interface GroupChoiceOptions<Values> extends PlaceRows {
   locksPlace?: boolean
   /** A choice empties the group's id and name only, not its house and pen. */
   keepsPlace?: boolean
-  /** Making the same choice again empties nothing. */
-  ignoresRepeat?: boolean
 }
 
 export function defineGroupChoice<Values extends GroupChoiceValues>(options: GroupChoiceOptions<Values>) {
@@ -68,8 +66,7 @@ export function defineGroupChoice<Values extends GroupChoiceValues>(options: Gro
         key: 'pigGroupType',
         text: 'pigGroupTypeStr',
         onSet(changed) {
-          if (changed || !options.ignoresRepeat)
-            empty(values, options.keepsPlace ? [keys.id, keys.name] : Object.values(keys))
+          if (changed) empty(values, options.keepsPlace ? [keys.id, keys.name] : Object.values(keys))
         },
       },
       note && { kind: 'note', note },
