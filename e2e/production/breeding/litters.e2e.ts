@@ -195,7 +195,9 @@ test('three sows farrow together and are weaned together', async ({ app, sandbox
   await app.open(FARROWINGS)
   await addFromMenu(app, '批量新增')
   await tickPigs(app, ['Y2031', 'Y2032'])
-  await fieldOf(app, 'Y2031', '健仔数').fill('11')
+  // A tap before the 0 that stands there must not make 110 of it.
+  await fieldOf(app, 'Y2031', '健仔数').click({ position: { x: 8, y: 18 } })
+  await app.page.keyboard.type('11')
   await fieldOf(app, 'Y2031', '均重（kg）').fill('1.4')
   await fieldOf(app, 'Y2032', '健仔数').fill('9')
   await app.tap('增加弱仔数', app.row('Y2032'))
