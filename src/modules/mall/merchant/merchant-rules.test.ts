@@ -64,7 +64,7 @@ test.each([
   [{ price: '8' }, true, { price: '8', vipPrice: 7.99 }],
   [{ price: '8' }, false, { price: '8' }],
   [{ price: '0' }, true, { price: '0', vipPrice: 0.01 }],
-  [{ price: '12', vipPrice: '12' }, true, { price: '12' }],
+  [{ price: '12', vipPrice: '12' }, true, { price: '12', vipPrice: '12' }],
   [{ vipPrice: '15' }, true, { vipPrice: 9.99 }],
 ])('the batch change %o, with a member price: %s', (typed, isPaidMember, changed) => {
   const spec = { cost: 5, otPrice: 12, price: 10, vipPrice: 9, stock: 40 }

@@ -39,7 +39,7 @@ export function afterBatch(spec: SpecFigures, typed: SpecFigures, isPaidMember: 
   const take = (key: keyof SpecFigures) => (hasValue(typed[key]) ? typed[key] : spec[key])
   const price = take('price')
   let { vipPrice } = spec
-  if (isPaidMember && hasValue(typed.vipPrice) && Number(typed.vipPrice) !== Number(price))
+  if (isPaidMember && hasValue(typed.vipPrice))
     vipPrice = soundMemberPrice({ price, vipPrice: typed.vipPrice })
   if (isPaidMember && hasValue(typed.price) && Number(price) < Number(vipPrice)) vipPrice = justBelow(price)
   return { cost: take('cost'), otPrice: take('otPrice'), stock: take('stock'), price, vipPrice }
