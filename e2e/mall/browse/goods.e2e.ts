@@ -39,7 +39,7 @@ test('ordinary goods: a SKU and a quantity go to the cart and the pre-order as s
   await app.tap('增加', app.popup)
   await option(app, '40kg').click()
   await expect(app.popup).toContainText(/￥319.2\s*SVIP\s*¥303.2/)
-  await expect(app.field('数量')).toHaveValue('1')
+  await expect(app.field('数量'), 'two were wanted before, too').toHaveValue('2')
   await app.field('数量').fill('0')
   await app.tap('加入购物车', app.popup)
   await app.expectToast('单次可购买商品数量范围为 1~99')

@@ -40,7 +40,6 @@ export function useSkuChoice(defaultSku: DefaultSku) {
 
   function select(key: string | undefined) {
     options.value = key?.split(',') ?? []
-    quantity.value = 1
     isPicked = !!key
   }
 
@@ -68,12 +67,12 @@ export function useSkuChoice(defaultSku: DefaultSku) {
       const isInStock = !!sku.value?.stock && sku.value.groupStock !== 0
       if (keep === 'any' || (keep && (isPicked || isInStock))) return
       select(defaultSku(skus.value)?.sku)
+      quantity.value = 1
       isPicked = false
     },
 
     pick(attributeIndex: number, optionName: string) {
       options.value[attributeIndex] = optionName
-      quantity.value = 1
       isPicked = true
     },
   })
