@@ -170,9 +170,12 @@ test('the card leads a sow through her cycle, and each new event can be correcte
   await app.tap('保存')
   await app.expectToast('请输入健仔数量')
   await app.field('健仔').fill('13')
+  // A tap before the 0 that stands there must not make 10 of it.
+  await app.field('死胎').click({ position: { x: 20, y: 26 } })
+  await app.page.keyboard.type('1')
   await save(app)
   expect(sent('PUT /api/pig-labor')).toMatchObject([
-    { healthyNumber: '13', weakNumber: 0, laborResultStr: '顺产' },
+    { healthyNumber: '13', deadNumber: '1', laborResultStr: '顺产' },
   ])
   await expect(app.button(/^第\d+胎/).first()).toContainText('活仔13头')
 
