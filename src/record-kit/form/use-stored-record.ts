@@ -2,16 +2,34 @@ import type { Part } from '@/common/lay-over'
 import type { FarmResult } from '@/network/http/farm-result'
 import { sharedForm, useRemote } from '@/page-kit'
 import { showToast } from '@/runtime'
+import { drawn, isRow } from './fields'
+import type { RecordForm } from './use-record-form'
+
+interface StoredRecordOptions<Stored> {
+  /** What the user judges by. Name what belongs together. @default each of the form's rows */
+  parts?: Part<Stored>[]
+  /** A form that already shows what its opener handed over reads the record only before it is sent. @default true */
+  immediate?: boolean
+}
+
+const rowsAsParts = <Stored extends object>(form: Pick<RecordForm<Stored>, 'fields'>) =>
+  drawn(form.fields())
+    .filter(isRow)
+    .map(({ key, text = key, label }) => ({
+      name: label,
+      fields: [key, text] as (keyof Stored)[],
+      by: [key as keyof Stored],
+      text: (record: Stored) => String(record[text as keyof Stored] ?? ''),
+    }))
 
 /**
  * Loads the record that a form edits. As the page's `source`, it keeps the form covered until that has come. The form
- * sends all of it, so let its `ready` be `isCurrent`: what others have changed meanwhile is not undone unsaid. `parts`
- * is what the user judges by.
+ * sends all of it, so let its `ready` be `isCurrent`: what others have changed meanwhile is not undone unsaid.
  */
 export function useStoredRecord<Stored extends object>(
-  form: { values: Stored; reset(preset: NoInfer<Stored>): void },
+  form: Pick<RecordForm<Stored>, 'values' | 'reset' | 'fields'>,
   load: () => Promise<FarmResult<Stored>>,
-  parts: Part<NoInfer<Stored>>[],
+  { parts = rowsAsParts(form), immediate }: StoredRecordOptions<NoInfer<Stored>> = {},
 ) {
   const shared = sharedForm({ rows: () => [form.values], fill: form.reset, parts })
   const source = useRemote(
@@ -20,7 +38,7 @@ export function useStoredRecord<Stored extends object>(
       if (!result.isOk) showToast(result.msg)
       return result
     },
-    { onData: shared },
+    { immediate, onData: shared },
   )
   return { source, isCurrent: () => shared.isCurrent(source) }
 }

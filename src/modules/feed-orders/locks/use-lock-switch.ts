@@ -5,6 +5,7 @@ import type { LockOperation, LogisticsFeedForm } from '@/network/http/farm-api/f
 import { failure, success, type FarmResult } from '@/network/http/farm-result'
 import { inBackground } from '@/network/http/in-background'
 import { reverseGeocode } from '@/network/http/map-client'
+import { findRow } from '@/page-kit/list/find-row'
 import {
   applyPower,
   bluetooth,
@@ -26,7 +27,6 @@ import {
   usePage,
   whileWatched,
 } from '@/runtime'
-import { findRow } from '../model/find-row'
 import { isAt, OrderNode } from '../model/nodes'
 import { isEmptyVehicle } from '../model/roles'
 

@@ -1,8 +1,8 @@
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import { success, type RepeatableResult } from '@/network/http/farm-result'
-import { rowsOf } from '@/page-kit'
+import { rowsOf } from './use-paged-list'
 
-/** Reads one record anew; no data means that there is none. The platform gives orders and vehicles only in lists. */
+/** Reads one record anew, of those that the platform gives only in lists. No data means that there is none. */
 export async function findRow<Row>(
   load: (paging: Paging) => Promise<RepeatableResult<Page<Row>>>,
   matches: (row: Row) => boolean,

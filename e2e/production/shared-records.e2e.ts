@@ -1,0 +1,71 @@
+import { cullingRules } from '../../sandbox/production/settings/culling-rules'
+import { immunisation } from '../../sandbox/production/settings/immunisation-rules'
+import { notes } from '../../sandbox/production/memorandum/notes'
+import { eventsOf } from '../../sandbox/production/herd/views'
+import { expect, test, type App } from '../support'
+import { breedingFarm, breedingHerd, confirmSuccess, openPig, openSetting, WORKBENCH } from './steps'
+
+async function saveAnyway(app: App, told: string, button = '保存') {
+  await app.tap(button)
+  await expect(app.dialog).toContainText(told)
+  await app.answerDialog()
+  await app.tap(button)
+}
+
+test('a record opened from an old list keeps what a colleague has changed since', async ({
+  app,
+  sandbox,
+}) => {
+  const farm = breedingFarm(sandbox.world)
+  await test.step('an immunisation warning stays off, and a culling warning keeps its value', async () => {
+    const immunisationRule = immunisation(farm).rules[0]!
+    await openSetting(app, '免疫预警')
+    const row = app.row(immunisationRule.programName)
+    await expect(row).toBeVisible()
+    Object.assign(immunisationRule, { status: 2, value: 77 })
+    await app.tap('编辑', row)
+    await app.field('备注').fill('按新程序')
+    await saveAnyway(app, '记录内容已更新：判断条件。')
+    await app.expectToast('更新成功')
+    expect(immunisationRule).toMatchObject({ status: 2, value: 77, remark: '按新程序' })
+
+    const cullingRule = cullingRules(farm)[0]!
+    await openSetting(app, '种猪淘汰预警')
+    await expect(app.rows.first()).toBeVisible()
+    cullingRule.value = 5
+    await app.tap('编辑', app.rows.first())
+    await app.field('备注').fill('按新程序')
+    await saveAnyway(app, '记录内容已更新：参数值。')
+    await app.expectToast('编辑成功')
+    expect(cullingRule).toMatchObject({ value: 5, remark: '按新程序' })
+  })
+
+  await test.step("a note of the farm's diary does not lose the colleague's sentence unsaid", async () => {
+    const note = notes(farm)[1]!
+    const text = note.content!
+    await app.open(`${WORKBENCH}/memorandum/index`)
+    await expect(app.button(text)).toBeVisible()
+    note.content += '结果全部阴性。'
+    await app.tap(text)
+    await app.field('事件记录').fill(`${text}费用200元。`)
+    await saveAnyway(app, `记录中已改为：事件记录（${note.content}）`, '完成')
+    await confirmSuccess(app)
+    expect(note.content).toBe(`${text}费用200元。`)
+  })
+
+  await test.step("a sow's weaning keeps the corrected number of piglets", async () => {
+    const weaning = eventsOf(breedingHerd(sandbox.world), 'weaning').find(
+      ({ pig }) => pig.earNumber === 'Y2044',
+    )!
+    await openPig(app, sandbox.world, 'Y2044')
+    await app.tab('生产信息').click()
+    await app.tap(/^第4胎/)
+    await expect(app.button('编辑断奶')).toBeVisible()
+    weaning.weanedNumber = 5
+    await app.tap('编辑断奶')
+    await app.field('断奶窝重(KG)').fill('71.5')
+    await saveAnyway(app, '记录内容已更新：断奶仔数(头)。')
+    await confirmSuccess(app)
+    expect(weaning).toMatchObject({ weanedNumber: 5, weanedWeight: 71.5 })
+  })
+})
