@@ -216,6 +216,9 @@ test('whoever edits a strategy undoes no change of a colleague unsaid', async ({
   freeEating[0]!.detail[1]!.times[0]!.endTimePoint = '11:00'
   await app.tap('确定')
   await acknowledge(app, '记录内容已更新：饲喂配置。')
+  freeEating[0]!.name = '哺乳期采食'
+  await app.tap('确定')
+  await acknowledge(app, '但记录中已改为：名称（哺乳期采食）')
   await app.tap('确定')
   await expect
     .poll(() => bodies(sandbox, 'qz_freedom_update'))
@@ -223,6 +226,8 @@ test('whoever edits a strategy undoes no change of a colleague unsaid', async ({
   await app.back()
 
   await openPostpartum(app, '日龄采食')
+  await expect(app.button('2-2胎')).toBeVisible()
+  byAge[2]!.endParity = 3
   await app.tap('2-2胎')
   await app.type('日饲喂量', '6300', stage(app, 2))
   byAge[2]!.detail[0]!.feedWeight = 3900
@@ -230,7 +235,10 @@ test('whoever edits a strategy undoes no change of a colleague unsaid', async ({
   await acknowledge(app, '但记录中已改为：饲喂配置（产后第1至7天3900g、产后第8天6200g）')
   await app.type('日饲喂量', '3900', stage(app, 1))
   await app.tap('确定')
+  await acknowledge(app, '记录内容已更新：胎次。')
+  await expect(app.field('结束胎次')).toHaveValue('3')
+  await app.tap('确定')
   await expect
     .poll(() => bodies(sandbox, 'qz_days_update'))
-    .toMatchObject([{ detail: [{ feedWeight: '3900' }, { feedWeight: '6300' }] }])
+    .toMatchObject([{ endParity: '3', detail: [{ feedWeight: '3900' }, { feedWeight: '6300' }] }])
 })

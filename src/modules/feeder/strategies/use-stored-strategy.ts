@@ -1,7 +1,7 @@
 import { sameId, type Id } from '@/common/values'
 import type { PostpartumStrategy } from '@/network/http/farm-api/feeder/strategies.types'
 import type { Page } from '@/network/http/farm-api/types'
-import { rowsOf, useRemote, whenReadAgain } from '@/page-kit'
+import { rowsOf, useRemote } from '@/page-kit'
 import { STRATEGY_KINDS } from './strategy-kinds'
 
 /**
@@ -21,9 +21,5 @@ export function useStoredStrategy<Row extends PostpartumStrategy>(
     },
     { immediate: false, onData: (row) => row && onData?.(row) },
   )
-  return {
-    stored,
-    isInForce: () => !!stored.data?.enable,
-    readAgain: async () => !id || whenReadAgain(stored),
-  }
+  return { stored, isInForce: () => !!stored.data?.enable }
 }
