@@ -82,6 +82,8 @@ for (const { scene, family, tower, towerId } of [
     })
     await app.row('时间点1').getByRole('switch').click()
     await app.answerDialog()
+    // A colleague's new time is not put back by the switch.
+    await app.expectToast('内容已更新，请再点一次')
     await expect(app.rows).toHaveCount(5)
     await expect(app.button('新增')).toBeHidden()
     await app.row('时间点5').getByRole('switch').click()
