@@ -162,6 +162,24 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
   })
 })
 
+test('a new name leaves a host in the house to which a colleague has moved it', async ({ app, sandbox }) => {
+  const farm = farmOf(sandbox)
+  const host = hostByNo(farm, 'FH26000102')
+  await app.open(HOSTS)
+  const card = app.row(host.hostDeviceAlias)
+  await expect(card).toBeVisible()
+  const { pigHouseId } = hostByNo(farm, 'FH26000101')
+  Object.assign(host, { pigHouseId })
+  await card.getByText(/主机名称：/).click()
+  await app.field('公司主机').fill('东侧主机')
+  await app.tap('确定', app.popup)
+  await acknowledge(app, '记录内容已更新：绑定栋舍。')
+  await expect(app.field('绑定栋舍')).toHaveText('分娩一舍')
+  await app.tap('确定', app.popup)
+  await expect(app.row('东侧主机')).toBeVisible()
+  expect(host).toMatchObject({ hostDeviceAlias: '东侧主机', pigHouseId })
+})
+
 test('the host list filters, catches up after a lock, and unbinds', async ({ app, sandbox }) => {
   const farm = farmOf(sandbox)
   const host = hostByNo(farm, 'FH26000102')
