@@ -56,7 +56,10 @@ test('two pigs change house and one its stall; the records show where from and w
       page: '1',
       size: '20',
     })
+  const place = await app.rows.first().boundingBox()
   for (const name of [/D8002/, /D8003/, /D8001/]) await tick(app, name)
+  // No tick moves the rows under the next one.
+  expect(await app.rows.first().boundingBox()).toEqual(place)
   await app.tap('移除D8003')
   await app.tap('确定(2)个')
   await app.expectRoute(`${WORKBENCH}/transfer_pig/transfer_house`)
