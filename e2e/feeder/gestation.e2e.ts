@@ -1,3 +1,5 @@
+import { FARM } from '../../sandbox/accounts/directory'
+import { linesOf } from '../../sandbox/feeder/gestation'
 import { expect, test } from '../support'
 import { acknowledge, bodies, setTime } from './steps'
 
@@ -8,14 +10,21 @@ test.beforeEach(({ app }) => app.open(HOME, { as: 'partner' }))
 test('a feed line gets a gateway and a timed task', async ({ app, sandbox }) => {
   await app.tap('料线')
   await app.tap('新增料线')
-  await app.type('料线名称', '9号线')
+  await app.type('料线名称', '8号线')
   await app.tap('确定')
   await app.expectToast('请输入料线位置')
   await app.type('料线位置', '北侧')
   // The new line shows even when the houses cannot be read again.
   sandbox.faults.refuse('house/list', '服务繁忙', { times: 1 })
   await app.tap('确定')
-  await expect(app.text('9号线 （北侧）')).toBeVisible()
+  await app.tap('8号线 （北侧）')
+  await app.type('料线位置', '南侧')
+  // A colleague's new name is not undone.
+  linesOf({ world: sandbox.world, farmId: FARM.customerFirm }).at(-1)!.name = '9号线'
+  await app.tap('确定')
+  await acknowledge(app, '记录内容已更新：料线名称。')
+  await app.tap('确定')
+  await expect(app.text('9号线 （南侧）')).toBeVisible()
   await app.back()
 
   await app.tap('主机状态')
