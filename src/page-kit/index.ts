@@ -104,7 +104,7 @@ export { choosePlace, showPlace } from './map/places'
 
 export { default as CheckTree } from './tree/CheckTree.vue'
 export { default as TreeView } from './tree/TreeView.vue'
-export { flattenTree, getChidLabelTree, type TreeNode } from './tree/tree'
+export { findsTicked, flattenTree, getChidLabelTree, type TreeNode } from './tree/tree'
 
 export { default as AppChart } from './display/AppChart.vue'
 export { default as AppImage } from './display/AppImage.vue'

@@ -47,6 +47,13 @@ export function treeRows<Node extends TreeNode>(
   return walk(roots, '', 0)
 }
 
+/** Whether a search for `keyword` still shows the node whose `mark` is on. What it hides must not be acted on. */
+export const findsTicked = <Node extends TreeNode>(
+  roots: readonly Node[] | null | undefined,
+  keyword: string,
+  mark: (node: Node) => TickState | undefined,
+) => treeRows(roots ?? [], nameFilter(keyword), () => true).some(({ node }) => mark(node) === 'on')
+
 export const idSet = (ids: readonly Id[] | null | undefined) => new Set(ids?.map(String))
 
 const isLeaf = ({ children }: TreeNode) => !children?.length
