@@ -1,4 +1,5 @@
 import { today } from '@/common/dates'
+import { presentPigs } from '../../../sandbox/production/herd/views'
 import { warehouse } from '../../../sandbox/production/supplies/supplies-store'
 import { expect, test, type App } from '../../support'
 import {
@@ -79,6 +80,9 @@ test('a breeding pig is treated with an article, and each tab keeps its own filt
   sandbox,
 }) => {
   const pig = pigNamed(sandbox.world, 'D8001')
+  const neighbour = presentPigs(breedingHerd(sandbox.world)).find(
+    ({ earNumber, state }) => state.pigHouseId === pig.pigHouseId && earNumber !== pig.earNumber,
+  )!
   const medicine = warehouse(breedingFarm(sandbox.world)).articles.find(
     ({ name }) => name === '氟苯尼考注射液',
   )!
@@ -91,11 +95,18 @@ test('a breeding pig is treated with an article, and each tab keeps its own filt
   await expectRefusal(app, '请选择耳号')
   await app.field('猪只耳号').click()
   await tick(app, 'D8001')
-  await app.tap('确定(1)')
+  await tick(app, neighbour.earNumber)
+  await app.tap('确定(2)')
   await app.type('症状', '后肢跛行')
   await app.field('物品名称').click()
   await app.row(medicine.name).click()
   await app.field('总用量').fill('007')
+  // A colleague has recorded that she left.
+  neighbour.state.present = false
+  await app.tap('保存')
+  await expect(app.dialog).toContainText(`${neighbour.earNumber}已不在该栋舍`)
+  await app.answerDialog()
+  await expect(app.field('猪只耳号')).toHaveText('D8001')
   await app.tap('保存')
   await confirmSuccess(app)
   expect(sandbox.requests('POST /pig-prevention-cure/add')[0]?.body).toMatchObject({
