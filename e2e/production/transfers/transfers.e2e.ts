@@ -139,6 +139,11 @@ test('pens are given pigs by ear number, each pig only once', async ({ app, sand
   await app.field('栏位7的耳号').fill('H3002')
   await expectSaveNotice(app, '请选择要转栏的猪只耳号')
   await app.tap('H3002')
+  // The way that is chosen already keeps the pens, and the other one asks.
+  await tapChip(app, '通过耳号转')
+  await tapChip(app, '通过限位栏转')
+  await expect(app.dialog).toContainText('更换方式将清空已填的2项')
+  await app.answerDialog('取消')
   sandbox.faults.refuse('transferPigColumns', '栏位已停用', { times: 1 })
   await expectSaveNotice(app, '栏位已停用')
   await app.tap('保存')

@@ -2,23 +2,25 @@ import { sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import { rowsOf, useAction } from '@/page-kit'
 import { pickHouse, type Field } from '@/record-kit'
-import { readToOpen, showNotice } from '@/runtime'
+import { readToOpen, showConfirm, showNotice } from '@/runtime'
 
 export interface ChosenHouse {
   houseId?: Id
   houseName?: string
 }
 
-/** A house row that asks for the houses at every tap. `onChanged` runs when it is another house. */
-export function useHouseRow(label: string, onChanged: () => unknown) {
+/** A house row that asks for the houses at every tap. Another house empties `rows`, which takes a question. */
+export function useHouseRow(label: string, rows: () => unknown[], empty: () => unknown) {
   const open = useAction(async (values: ChosenHouse) => {
     const result = await readToOpen(farmApi.getHouseList({ size: 999999 }))
     if (!result) return
     if (!result.isOk) return showNotice('提示', result.msg)
     const house = await pickHouse(rowsOf(result.data), { title: '栋舍', current: values.houseId })
     if (!house || sameId(house.id, values.houseId)) return
+    const { length } = rows()
+    if (length > 1 && !(await showConfirm('提示', `更换栋舍将清空已选的${length}项，是否继续？`))) return
     Object.assign(values, { houseId: house.id, houseName: house.name })
-    onChanged()
+    empty()
   })
 
   return (values: ChosenHouse): Field<ChosenHouse> => ({
