@@ -53,6 +53,9 @@ test('a pregnant sow is moved to a farrowing pen and farrows there', async ({ ap
   const typed = { 健仔数: '10', 弱仔数: '1', 死胎数: '2', 活仔母: '6', '均重（kg）': '1.456' }
   for (const [label, text] of Object.entries(typed)) await app.field(label).fill(text)
   await expect(app.field('总产仔')).toHaveText('13')
+  await app.back()
+  await expect(app.dialog).toContainText('您有未保存的数据')
+  await app.answerDialog('取消')
   await app.choose('分娩状况', '助产')
   await app.doubleTap(app.button('保存'))
   await confirmSuccess(app)

@@ -102,11 +102,10 @@ export function useSave(options: SaveOptions) {
   })
 }
 
-/** Asks before the back arrow or the back key drops what has been entered. */
-export function useLeaveGuard(hasUnsaved: () => boolean) {
-  const page = usePage()
+/** Asks before the back arrow or the back key drops what has been entered, and then runs `leave`. */
+export function useLeaveGuard(hasUnsaved: () => boolean, leave: () => unknown = usePage().back) {
   const ask = useAction(async () => {
-    if (await showConfirm('提示', '您有未保存的数据，是否确认退出？')) await page.back()
+    if (await showConfirm('提示', '您有未保存的数据，是否确认退出？')) await leave()
   })
   onBackPress(() => {
     if (!hasUnsaved()) return false

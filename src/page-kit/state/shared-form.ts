@@ -76,7 +76,11 @@ export function sharedForm<Data, Row extends object>({ rows, fill, parts, nameOf
     shown = deepCopy(rows())
   }
 
-  return Object.assign((data: Data) => void (isChecking || take(data)), { restart, isCurrent })
+  return Object.assign((data: Data) => void (isChecking || take(data)), {
+    restart,
+    isCurrent,
+    isEdited: take.isEdited,
+  })
 }
 
 const idOf = (row: { id?: Id | null }) => row.id

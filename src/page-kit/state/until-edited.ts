@@ -9,6 +9,7 @@ export function changesIn(values: () => unknown) {
  * Fills a form with what is read, as `onData: untilEdited(() => values, fill)`, for as long as the user has changed
  * nothing: `values()` gives what he may edit. So a form can be read again at any time, and keeps what was typed.
  * A reading that says nothing new leaves the form's rows in place, since one of them may have its dialog open.
+ * `isEdited` is for `useLeaveGuard`.
  */
 export function untilEdited<Data>(values: () => unknown, fill: (data: Data) => void) {
   const isEdited = changesIn(values)
@@ -27,5 +28,5 @@ export function untilEdited<Data>(values: () => unknown, fill: (data: Data) => v
     isEdited.restart()
     read = undefined
   }
-  return Object.assign(take, { restart })
+  return Object.assign(take, { restart, isEdited: () => isEdited() })
 }

@@ -1,7 +1,15 @@
 import { reactive, ref } from 'vue'
 import { deepCopy } from '@/common/values'
 import type { FarmResult } from '@/network/http/farm-result'
-import { required, schemaOf, useForm, useSave, type Problem, type SaveOptions } from '@/page-kit'
+import {
+  required,
+  schemaOf,
+  useForm,
+  useLeaveGuard,
+  useSave,
+  type Problem,
+  type SaveOptions,
+} from '@/page-kit'
 import { showToast } from '@/runtime'
 import { drawn, isRow, type Fields, type RowField } from './fields'
 
@@ -33,6 +41,8 @@ export interface RecordFormOptions<Values> extends Omit<
 
 export type RecordForm<Values extends object> = ReturnType<typeof useRecordForm<Values>>
 
+const TYPED = new Set<string>(['text', 'number', 'stepper', 'textarea'])
+
 const earNumberOf = ({ earNumber }: { earNumber?: string }) => earNumber && `耳号 ${earNumber}`
 
 const rulesOf = ({ key, required: message, rule }: RowField) =>
@@ -58,6 +68,7 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
   const values = reactive({ ...options.initial(), ...options.preset }) as Values
   const link = useForm(values, {})
   const resets = ref(0)
+  let opened = deepCopy(values)
   const fields = () => options.fields(values)
 
   function passes(problem: Problem) {
@@ -90,9 +101,15 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
   function reset(preset: Partial<Values> = {}) {
     for (const key of Object.keys(values)) Reflect.deleteProperty(values, key)
     Object.assign(values, options.initial(), preset)
+    opened = deepCopy(values)
     resets.value++
     options.onReset?.()
   }
+
+  const isTyped = ({ kind, key }: RowField) =>
+    TYPED.has(kind) && String(values[key as keyof Values] ?? '') !== String(opened[key as keyof Values] ?? '')
+  // One figure, or some choices, are soon repeated.
+  useLeaveGuard(() => drawn(fields()).filter(isRow).filter(isTyped).length > 2)
 
   const kept = () =>
     Object.fromEntries((options.keep ?? []).map((key) => [key, values[key]])) as Partial<Values>

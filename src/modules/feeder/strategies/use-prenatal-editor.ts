@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { orDash, sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PrenatalStrategy, PrenatalTimer } from '@/network/http/farm-api/feeder/strategies.types'
-import { pickOne, sharedForm, useRemote, whenFresh } from '@/page-kit'
+import { pickOne, sharedForm, useLeaveGuard, useRemote, whenFresh } from '@/page-kit'
 import { showConfirm, usePage } from '@/runtime'
 import { passes, useFeederSave } from '../kit'
 import {
@@ -60,6 +60,7 @@ export function usePrenatalEditor() {
     fill: (strategy: PrenatalStrategy) => (draft.value = draftOf(strategy)),
     parts: PRENATAL_PARTS,
   })
+  useLeaveGuard(shared.isEdited)
   const { stored, isInForce } = useStoredStrategy('prenatal', handed?.id, shared)
   const save = useFeederSave({
     ready: async () =>

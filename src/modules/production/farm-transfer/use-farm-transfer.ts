@@ -3,7 +3,7 @@ import { hasValue, sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { FarmTreeNode } from '@/network/http/farm-api/organisation.types'
 import type { FarmTransferForm } from '@/network/http/farm-api/production/transfers.types'
-import { rowsOf, useRemote, whenFresh } from '@/page-kit'
+import { rowsOf, useLeaveGuard, useRemote, whenFresh } from '@/page-kit'
 import { codesOf, pickHouse, signedInOperator, useBatch, useRecordForm, type Fields } from '@/record-kit'
 import { openPopup, showToast } from '@/runtime'
 import { useUserStore } from '@/store/user'
@@ -43,6 +43,8 @@ export function useFarmTransfer() {
     picker: farmTransferPigPicker,
     toRow: ({ id, earNumber }): TravellingPig => ({ id, earNumber, ...NO_OWN_PEN }),
   })
+
+  useLeaveGuard(() => pigs.rows.length > 0)
 
   const fields = (values: Values): Fields<Values> => [
     { ...dayField('changeFarmTime', '转场时间'), required: '请选择转场日期' },

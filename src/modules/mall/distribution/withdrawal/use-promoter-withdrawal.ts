@@ -4,7 +4,7 @@ import {
   getPromoterClosingConfig,
   type Payee,
 } from '@/network/http/mall-api/distribution'
-import { hasFailed, pickOne, useAction } from '@/page-kit'
+import { hasFailed, pickOne, useAction, useLeaveGuard } from '@/page-kit'
 import { readToOpen, showToast, usePage } from '@/runtime'
 import { onSignedIn, returnTo, useMallRemote } from '../../kit'
 import { isUsedUp, MY_PROMOTION } from '../commission'
@@ -46,6 +46,8 @@ export function usePromoterWithdrawal() {
   }
 
   let isCommitted = false
+  useLeaveGuard(() => !isCommitted && (!!typed.account || Object.values(codes).some(({ length }) => length)))
+
   const subCash = useAction(async () => {
     if (isCommitted || isUsedUp(settlementConfig.value.brokerage)) return
     const [payee, closingPrice] = [readPayee(), typed.closingPrice]

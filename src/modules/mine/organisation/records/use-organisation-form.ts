@@ -1,7 +1,7 @@
 import { ref, type Ref } from 'vue'
 import type { Part } from '@/common/lay-over'
 import { deepCopy, type Id } from '@/common/values'
-import { sharedForm, useForm, useSave, type Rules } from '@/page-kit'
+import { sharedForm, useForm, useLeaveGuard, useSave, type Rules } from '@/page-kit'
 import { refreshList, showToast, usePage } from '@/runtime'
 import type { Owner } from '../lists/list-kind'
 import { LEAVE_MS, refreshDetail, useRecord, type Call } from './use-record'
@@ -38,6 +38,7 @@ export function useOrganisationForm<Values extends { id?: Id }>(
     fill: (data: Values) => (values.value = deepCopy(kind.adopt?.(data) ?? data)),
     parts: kind.parts,
   })
+  useLeaveGuard(shared.isEdited)
   const record = id ? useRecord(kind.load, { onData: shared }) : undefined
 
   const form = useForm(values, kind.rules)
