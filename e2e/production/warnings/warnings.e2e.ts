@@ -159,6 +159,17 @@ test('the groups that a new rule makes due are immunised, and the record shows i
   await app.field('备注').fill('颈部肌注')
   await app.tap('保存')
   await expect(app.rows).toHaveText([new RegExp(groups[0]!.name)])
+
+  await test.step('a group that a colleague has immunised meanwhile is not recorded again', async () => {
+    await app.tap('去免疫')
+    const { id: pigGroupId, name: groupName } = groups[0]!
+    records.push({ ...past, pigGroupId, groupName, immuneProgramId: rules[0]!.id, immuneDate: today() })
+    await app.tap('保存')
+    await expect(app.dialog).toContainText(`${groupName}已不在待免疫名单中`)
+    await app.answerDialog()
+    await app.back()
+    await expect(app.rows).toHaveCount(0)
+  })
   expect(saved()).toMatchObject([
     [
       { pigGroupId: first.id, immuneProgramId: rules[0]!.id, immuneDate: daysAgo(1) },
@@ -167,7 +178,7 @@ test('the groups that a new rule makes due are immunised, and the record shows i
     [{ pigGroupId: second.id, immuneDate: today(), remark: '颈部肌注' }],
   ])
   await app.back()
-  await expect(badge(app, '保育普免')).toHaveText('1')
+  await expect(badge(app, '保育普免')).toHaveText('0')
 
   await test.step('a history loads page by page, and reopening it loads nothing', async () => {
     await app.row(programme.programName).click()

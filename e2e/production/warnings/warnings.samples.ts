@@ -23,7 +23,7 @@ export default defineSamples({
     query: (world) => ({ id: programme(world).id }),
   },
   'production/pages/datas/immune_program_configuration/add': {
-    query: { title: '批量免疫' },
+    query: (world) => ({ title: '批量免疫', id: programme(world).id }),
     messages: (world) => ({
       selectedArr: { data: dueRows(herdOf(farm(world)), programme(world), []).slice(0, 3) },
     }),
