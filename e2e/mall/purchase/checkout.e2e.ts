@@ -245,6 +245,9 @@ test('every kind of form field sends what it shows', async ({ app, sandbox }) =>
   await app.tap('确定', app.popup)
   await addPictures(app, 1)
   await expect(app.button(/查看图片/)).toHaveCount(1)
+  await app.systemBack()
+  await expect(app.dialog).toContainText('您有未保存的数据')
+  await app.answerDialog('取消')
   await app.tap('立即下单')
   await app.expectRoute(PAGES.payment)
   expect(JSON.parse(newestOrder(sandbox).orderExtend ?? '').map(Object.values)).toEqual([

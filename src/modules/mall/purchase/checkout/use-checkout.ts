@@ -4,10 +4,10 @@ import { sameId, type Id } from '@/common/values'
 import { getAddressDetail, type DeliveryAddress } from '@/network/http/mall-api/addresses'
 import * as api from '@/network/http/mall-api/checkout'
 import { isMallVerdict, type MallAnswer } from '@/network/http/mall-client'
-import { useLatest } from '@/page-kit'
+import { changesIn, useLatest } from '@/page-kit'
 import { redirectTo, showError, usePage, withLoading } from '@/runtime'
 import { addressBack } from '../../account/addresses/events'
-import { readForm, type FormField } from '../../kit/custom-form/form-fields'
+import { formAnswers, readForm, type FormField } from '../../kit/custom-form/form-fields'
 import { MALL_PAGES } from '../../kit'
 import { startChoices } from './checkout-rules'
 
@@ -48,6 +48,7 @@ export function useCheckout() {
   // Typed answers stand apart from the choices, and are never taken back with them.
   const remarks = reactive<Record<Id, string>>({})
   const form = ref<FormField[]>([])
+  const isFormEdited = changesIn(() => formAnswers(form.value))
   const addresses = reactive<Record<Id, DeliveryAddress | undefined>>({})
   const pickUpPoints = reactive<Record<Id, api.PickUpPoint | undefined>>({})
   const [nextLoad, nextPrice] = [useLatest(), useLatest()]
@@ -132,6 +133,7 @@ export function useCheckout() {
     if (!preOrder.value) {
       choices.value = proposed = startChoices(loaded, loaded.addressId || 0)
       form.value = readForm(loaded.systemFormValue)
+      isFormEdited.restart()
     }
     preOrder.value = loaded
     const addressId = pickedAddressId || choices.value.addressId || loaded.addressId || 0
@@ -162,7 +164,7 @@ export function useCheckout() {
   )
 
   return reactive({
-    ...{ order, shops, choices, request, remarks, form, load, choose, chooseForShop },
+    ...{ order, shops, choices, request, remarks, form, isFormEdited, load, choose, chooseForShop },
     address: computed(() => addresses[choices.value.addressId]),
     /** The figures are about to change. */
     isSettling: computed(() => underWay.value > 0),

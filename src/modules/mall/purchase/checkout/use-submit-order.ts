@@ -2,7 +2,7 @@ import { computed, shallowRef } from 'vue'
 import { ProductMarketingTypeEnum } from '@/common/mall-codes'
 import { decimal } from '@/common/money'
 import { createOrder, type CreatedOrder } from '@/network/http/mall-api/checkout'
-import { submit, useAction } from '@/page-kit'
+import { submit, useAction, useLeaveGuard } from '@/page-kit'
 import { onPageShow, showConfirm, showToast, switchTab, usePage, whileWatched } from '@/runtime'
 import { checkForm, formAnswers } from '../../kit/custom-form/form-fields'
 import { goGoodsDetail, MALL_PAGES } from '../../kit'
@@ -68,6 +68,8 @@ export function useSubmitOrder(checkout: Checkout) {
     created.value ??= await create()
     if (created.value && isTop.value) await goPay({ ...created.value, secondType })
   })
+
+  useLeaveGuard(() => !created.value && !placeOrder.busy && checkout.isFormEdited())
 
   // The mall forgets a pre-order that has become an order, and loading it then would fail.
   onPageShow(() => created.value || placeOrder.busy || checkout.load())
