@@ -251,6 +251,7 @@ test('a return holds up shipping until it is audited, sent back and received', a
   })
   await app.tap(/售后单号/, app.row(refundOrderNo))
   await app.expectRoute(admin('refundOrderDetail/index'))
+  await expect(app.screen).toContainText(refund.createTime)
   await app.tap('确认收货')
   await app.tap('确定', app.popup)
   await expect(app.row(refundOrderNo)).toContainText('已退款')
