@@ -4,6 +4,7 @@ import { sessions } from '../../../sandbox/accounts/sessions'
 import { byId } from '../../../sandbox/core/helpers'
 import { acceptRefund, refunds, requestRefund, sendBack } from '../../../sandbox/mall/after-sales/refunds'
 import { linesOf } from '../../../sandbox/mall/orders/order-record'
+import { remarks } from '../../../sandbox/mall/merchant/shop-orders'
 import { products } from '../../../sandbox/mall/shop/products'
 import { expect, test, type App, type Sandbox } from '../../support'
 import { drawBarCode } from '../../support/bar-code'
@@ -107,6 +108,10 @@ test('orders are paged with the filter last applied, and a remark counts only on
   await app.tap('订单备注', app.rows.first())
   await expect(app.field('备注', app.popup)).toHaveValue('')
   await app.type('备注', '明早来取', app.popup)
+  remarks(sandbox.world).set(pastOrder(sandbox, 29).orderNo, '开发票')
+  await app.tap('确定', app.popup)
+  await expect(app.dialog).toContainText('但记录中已改为：备注（开发票）')
+  await app.answerDialog()
   await app.tap('确定', app.popup)
   await app.expectToast('备注成功')
   await app.tap(/待核销/, app.rows.first())

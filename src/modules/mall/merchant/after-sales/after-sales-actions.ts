@@ -47,12 +47,13 @@ interface Options {
 export function useRefundActions({ receiptTitle, onDecided, onRefused, onRemarked }: Options) {
   async function remark(refund: StaffRefundSummary) {
     const { refundOrderNo } = refund
-    const now = await readToOpen(getEmployeeRefundDetail(refundOrderNo)).catch(showError)
+    const read = () => getEmployeeRefundDetail(refundOrderNo)
+    const now = await readToOpen(read()).catch(showError)
     if (!now) return
     const merchantRemark = now.data?.merchantRemark || refund.merchantRemark
     const send = (text: string) => markEmployeeRefundOrder({ refundOrderNo, remark: text })
-    const about = refundOrderNo
-    const saved = await openPopup(RemarkSheet, { title: '退款单备注', about, merchantRemark, send })
+    const sheet = { title: '退款单备注', about: refundOrderNo, merchantRemark, read, send }
+    const saved = await openPopup(RemarkSheet, sheet)
     if (!saved) return
     refund.merchantRemark = saved
     onRemarked?.()

@@ -14,11 +14,13 @@ export function useOrderActions() {
   async function remark(order: StaffOrderSummary) {
     const { orderNo } = order
     // It goes on from what stands there now, which a colleague may have written.
-    const now = await readToOpen(getEmployeeOrderInfo(orderNo)).catch(showError)
+    const read = () => getEmployeeOrderInfo(orderNo)
+    const now = await readToOpen(read()).catch(showError)
     if (!now) return false
     const merchantRemark = now.data?.merchantRemark || order.merchantRemark
     const send = (text: string) => markEmployeeOrder({ orderNo, remark: text })
-    const saved = await openPopup(RemarkSheet, { title: '订单备注', about: orderNo, merchantRemark, send })
+    const sheet = { title: '订单备注', about: orderNo, merchantRemark, read, send }
+    const saved = await openPopup(RemarkSheet, sheet)
     if (saved) order.merchantRemark = saved
     return !!saved
   }
