@@ -1,6 +1,6 @@
 // The life of an after-sales request, and what each step does to its order. Each refuses a step out of turn.
 import dayjs from 'dayjs'
-import { AfterSalesType, RefundStatus, ReturnGoodsType } from '@/common/mall-codes'
+import { AfterSalesType, OrderStatus, RefundStatus, ReturnGoodsType } from '@/common/mall-codes'
 import { decimal } from '@/common/money'
 import type { RefundDetail, RefundRequest, ReturnShipment } from '@/network/http/mall-api/after-sales'
 import type { OrderLine } from '@/network/http/mall-api/orders.types'
@@ -8,7 +8,7 @@ import { refuse } from '../../core/handlers'
 import { byId, cycle, now } from '../../core/helpers'
 import { defineState, type World } from '../../core/world'
 import { changeBalance } from '../account/balance'
-import { linesOf, type ShopOrder } from '../orders/order-record'
+import { linesOf, unsentLines, type ShopOrder } from '../orders/order-record'
 import { orders } from '../orders/orders'
 import { merchants } from '../shop/merchants'
 
@@ -155,7 +155,11 @@ function requireStatus({ refundStatus }: ShopRefund, ...allowed: number[]) {
 function payBack(world: World, refund: ShopRefund) {
   refund.refundStatus = Refunded
   count(world, refund, { applied: -1, refunded: 1 })
-  if (byId(orders(world), refund.orderId).payType !== 'yue') return
+  const order = byId(orders(world), refund.orderId)
+  // Once the rest is refunded, all that the customer still gets is under way.
+  if (order.status === OrderStatus.PartlyShipped && !unsentLines(order).length)
+    order.status = OrderStatus.Shipped
+  if (order.payType !== 'yue') return
   changeBalance(world, refund.accountId, Number(refund.refundPrice), '售后退款')
 }
 
