@@ -75,6 +75,23 @@ test('a correction is not undone from a row that a slow reload has yet to replac
   await expect(app.field('断奶窝重(KG)')).toHaveValue('71.5')
 })
 
+test('a sow’s label bears the ear number that has just been corrected, however slow her card is', async ({
+  app,
+  sandbox,
+}) => {
+  await openPig(app, sandbox.world, 'Y2044')
+  await app.tap('编辑')
+  await app.field('母猪耳号').fill('Y2944')
+  await app.tap('保存')
+  await expect(app.dialog).toContainText('操作成功')
+  const release = sandbox.faults.hold(/GET .*pig-breeding\/\d+$/)
+  await confirmSuccess(app)
+  await app.tap('二维码')
+  await expect(app.waiting).toBeVisible()
+  release()
+  await expect(app.screen.getByRole('img', { name: '母猪耳号：Y2944' })).toBeVisible()
+})
+
 test('who goes back after a lost answer is told that the list may be old, until the record is there', async ({
   app,
   sandbox,
