@@ -305,7 +305,7 @@ test('what a colleague has done is no longer offered after a refused save', asyn
     .at(-1)!
   rollBack(herd, 'PIG_WEANED', weaning.id)
   await app.tap('保存')
-  await expectNotice(app, '不存在')
+  await app.expectToast('操作未提交：未找到该记录，可能已被删除')
   await app.back()
   await expect(app.button('编辑断奶')).toBeHidden()
   await expect(newest).toHaveAttribute('aria-expanded', 'true')
