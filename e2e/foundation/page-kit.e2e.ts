@@ -165,10 +165,16 @@ test('what was left open overnight offers the new day', async ({ app }) => {
     await expect(app.field(label)).toHaveText(today())
   }
 
-  await openYesterday('tower/pages/report-feed-assistant/daliy-add')
-  await expect(app.field('报料日期')).toHaveText(daysAgo(1))
-  await wakeUp()
-  await expect(app.field('报料日期')).toHaveText(today())
+  const DEATH = 'production/pages/workbench/piglet_leave/add'
+  for (const [path, label] of [
+    ['tower/pages/report-feed-assistant/daliy-add', '报料日期'],
+    [DEATH, '离场日期'],
+  ] as const) {
+    await openYesterday(path)
+    await expect(app.field(label)).toHaveText(daysAgo(1))
+    await wakeUp()
+    await expect(app.field(label)).toHaveText(today())
+  }
 })
 
 test('decoded frames arrive, also after the broker restarts, and topics end with their page', async ({

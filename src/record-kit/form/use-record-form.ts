@@ -1,4 +1,5 @@
-import { reactive, ref } from 'vue'
+import { useEventListener } from '@vueuse/core'
+import { reactive, ref, watch } from 'vue'
 import { deepCopy } from '@/common/values'
 import type { FarmResult } from '@/network/http/farm-result'
 import {
@@ -7,10 +8,11 @@ import {
   useForm,
   useLeaveGuard,
   useSave,
+  useToday,
   type Problem,
   type SaveOptions,
 } from '@/page-kit'
-import { showToast } from '@/runtime'
+import { showToast, usePage } from '@/runtime'
 import { drawn, isRow, type Fields, type RowField } from './fields'
 
 export interface RecordFormOptions<Values> extends Omit<
@@ -69,6 +71,8 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
   const link = useForm(values, {})
   const resets = ref(0)
   let opened = deepCopy(values)
+  let given: Partial<Values> | undefined = options.preset
+  let isUsed = false
   const fields = () => options.fields(values)
 
   function passes(problem: Problem) {
@@ -102,9 +106,19 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
     for (const key of Object.keys(values)) Reflect.deleteProperty(values, key)
     Object.assign(values, options.initial(), preset)
     opened = deepCopy(values)
+    given = preset
+    isUsed = false
     resets.value++
     options.onReset?.()
   }
+
+  // A form may lie open overnight. Whoever begins to fill it in then means the new day; what has been begun keeps its own.
+  useEventListener(usePage().element, 'click', () => void (isUsed = true))
+  watch(useToday(), () => {
+    if (isUsed || JSON.stringify(values) !== JSON.stringify(opened)) return
+    Object.assign(values, options.initial(), given)
+    opened = deepCopy(values)
+  })
 
   const isTyped = ({ kind, key }: RowField) =>
     TYPED.has(kind) && String(values[key as keyof Values] ?? '') !== String(opened[key as keyof Values] ?? '')
