@@ -1,5 +1,6 @@
 import { today } from '@/common/dates'
 import { daysAgo } from '../../sandbox/core/helpers'
+import { pigNamed } from '../production/steps'
 import { expect, test } from '../support'
 
 test('a paged list loads, pages, empties, fails and recovers', async ({ app, sandbox }) => {
@@ -142,7 +143,7 @@ test('a form shows its first error, keeps what was typed when refused, and saves
   expect(sandbox.requests('POST /lab/rows').map(({ body }) => body)).toMatchObject([sent, sent])
 })
 
-test('what was left open overnight offers the new day', async ({ app }) => {
+test('what was left open overnight offers the new day', async ({ app, sandbox }) => {
   const openYesterday = async (path: string) => {
     await app.page.clock.setFixedTime(Date.now() - 24 * 3600_000)
     await app.open(path)
@@ -175,6 +176,19 @@ test('what was left open overnight offers the new day', async ({ app }) => {
     await wakeUp()
     await expect(app.field(label)).toHaveText(today())
   }
+
+  // What has been begun keeps its day, and the piglets their age of that day.
+  await openYesterday(DEATH)
+  // Taps need a clock that goes on.
+  await app.page.clock.setSystemTime(Date.now() - 24 * 3600_000)
+  await app.field('母猪耳号').click()
+  await app.row('Y2036').click()
+  const age = `仔猪日龄（天）：${pigNamed(sandbox.world, 'Y2036').piggyDayAge}`
+  await expect(app.screen).toContainText(age)
+  await wakeUp()
+  await app.field('离场数量').fill('1')
+  await expect(app.field('离场日期')).toHaveText(daysAgo(1))
+  await expect(app.screen).toContainText(age)
 })
 
 test('decoded frames arrive, also after the broker restarts, and topics end with their page', async ({

@@ -13,6 +13,10 @@ export const formatDateTime = (moment: ConfigType) => formatDate(moment, DATE_TI
 
 export const today = () => dayjs().format(DATE)
 
-/** How old in days a pig was on an earlier day, given its age today. */
-export const ageOn = <Age extends number | undefined>(day: string, ageToday: Age) =>
-  ageToday && Math.max(0, ageToday - dayjs().diff(day, 'day'))
+/** The birthday of a pig that is so many days old today. Unlike its age, it still holds tomorrow. */
+export const birthOf = (ageToday?: number) =>
+  hasValue(ageToday) ? formatDate(dayjs().subtract(ageToday, 'day')) : undefined
+
+/** How old in days a pig was on a day, given its birthday. */
+export const ageOn = (day: string, birth?: string) =>
+  birth ? Math.max(0, dayjs(day).diff(birth, 'day')) : undefined
