@@ -67,7 +67,7 @@ test('a measurement goes through its phases, and its slips are entered in order'
     { logId: String(silo.history[0]!.id), haveOut: 'false', bdWeight: '33' },
   ])
 
-  for (let page = 0; page < 3; page++) await app.back()
+  for (let page = 0; page < 2; page++) await app.back()
   await expect(app.row('玉米2号仓')).toContainText('今日入库：33.57T')
 })
 
