@@ -221,6 +221,9 @@ test('a day’s intake is recorded for two groups, and then for one from the arc
   await expect(total.locator('b')).toHaveCSS('opacity', '0.3')
   release()
   await expect(total.locator('b')).toHaveCSS('opacity', '1')
+  await app.tap('搜索类型')
+  await app.screen.getByRole('option', { name: '栋舍' }).click()
+  await expect(total).toContainText(String(eaten + 451))
 
   await app.tap('新增')
   await chooseDay(app, '采食日期', today())
