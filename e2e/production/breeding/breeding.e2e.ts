@@ -237,6 +237,9 @@ test('sows are mated in a batch, each with her own services, and then checked in
   await app.row('Y2003').click()
   await app.choose('妊检结果', '空怀')
   const checked = breedingHerd(sandbox.world).pigs.find(({ earNumber }) => earNumber === 'Y2003')!
+  checked.state.statusTime = today()
+  await app.tap('保存并新增')
+  await app.expectToast(`母猪状态已更新为配种（${today()}），请确认后再保存`)
   checked.state.pigStatus = PigStatus.Pregnant
   await app.tap('保存并新增')
   await app.expectToast('母猪状态已更新为妊娠，请确认后再保存')

@@ -1,6 +1,7 @@
 import { pigStatusesFilter, pregnancyResult, pregnancyResultFilter } from '@/common/code-tables'
-import { STATES_TO_CHECK } from '@/common/farm-codes'
+import { PigStatus, STATES_TO_CHECK } from '@/common/farm-codes'
 import { hasValue, sameId } from '@/common/values'
+import type { PregnancyTask } from '@/network/http/farm-api/production/breeding-events.types'
 import { codesOf } from '@/record-kit'
 import { SOW } from '../sexes'
 
@@ -9,14 +10,29 @@ export const SOWS_TO_CHECK = { type: SOW, pigStatuses: STATES_TO_CHECK.join() }
 
 export const RESULTS = codesOf(pregnancyResult)
 
+/** A sow's state as the form knows it. A row of the pending list may tell only when she was mated. */
+export const stateOf = (sow?: Partial<PregnancyTask>) => ({
+  pigStatus: sow?.pigStatus,
+  since: sow?.statusTime ?? sow?.matingDate,
+})
+
 /**
- * The name of a sow's state, if a colleague has found her otherwise than `result` since she was chosen. The user need
- * be told of that once.
+ * The name of a sow's state, if a colleague has found her otherwise than `result` since she was chosen, or has even had
+ * her mated again. The user need be told of that once.
  */
-export function foundOtherwise(known: { pigStatus?: number }, now?: number, result?: number) {
-  if (!hasValue(now) || !hasValue(known.pigStatus) || sameId(now, known.pigStatus)) return
-  const name = pigStatusesFilter(now)?.name
+export function foundOtherwise(
+  known: ReturnType<typeof stateOf>,
+  sow?: Partial<PregnancyTask>,
+  result?: number,
+) {
+  const now = stateOf(sow)
+  if (!hasValue(now.pigStatus) || !hasValue(known.pigStatus)) return
+  const isSame = sameId(now.pigStatus, known.pigStatus)
+  const isMatedAnew =
+    sameId(now.pigStatus, PigStatus.Mated) && known.since && now.since && now.since !== known.since
+  if (isSame && !isMatedAnew) return
+  const name = pigStatusesFilter(now.pigStatus)?.name
   if (name === pregnancyResultFilter(result)) return
-  known.pigStatus = now
-  return name
+  Object.assign(known, now)
+  return isSame ? `${name}（${now.since}）` : name
 }
