@@ -213,12 +213,12 @@ test('sows are mated in a batch, each with her own services, and then checked in
   await app.expectToast('请选择H3001的妊检结果')
   await app.screen.getByRole('switch').click()
   await tapChip(app, '妊娠')
-  // Colleagues have checked two of them, and found one otherwise.
+  // Colleagues have checked two of them.
   for (const { earNumber, state } of breedingHerd(sandbox.world).pigs)
     if (earNumber === 'H3001') state.pigStatus = PigStatus.Pregnant
     else if (earNumber === 'H3003') state.pigStatus = PigStatus.Returned
   await app.tap('保存')
-  await expectNotice(app, '提示H3003的状态已更新为返情，请确认后再保存')
+  await expectNotice(app, '提示H3001的状态已更新为妊娠，H3003的状态已更新为返情，请确认后再保存')
   await app.tap('保存')
   await confirmSuccess(app)
   await expect(app.tab('待妊检')).toContainText('12')

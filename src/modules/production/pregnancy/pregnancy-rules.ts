@@ -17,13 +17,13 @@ export const stateOf = (sow?: Partial<PregnancyTask>) => ({
 })
 
 /**
- * The name of a sow's state, if a colleague has found her otherwise than `result` since she was chosen, or has even had
- * her mated again. The user need be told of that once.
+ * The name of a sow's state, if a colleague has checked her since she was chosen, or has even had her mated again. The
+ * user need be told of that once, and not of the result that he has `sent` himself without getting an answer.
  */
-export function foundOtherwise(
+export function checkedMeanwhile(
   known: ReturnType<typeof stateOf>,
   sow?: Partial<PregnancyTask>,
-  result?: number,
+  sent?: number,
 ) {
   const now = stateOf(sow)
   if (!hasValue(now.pigStatus) || !hasValue(known.pigStatus)) return
@@ -32,7 +32,7 @@ export function foundOtherwise(
     sameId(now.pigStatus, PigStatus.Mated) && known.since && now.since && now.since !== known.since
   if (isSame && !isMatedAnew) return
   const name = pigStatusesFilter(now.pigStatus)?.name
-  if (name === pregnancyResultFilter(result)) return
+  if (name === pregnancyResultFilter(sent)) return
   Object.assign(known, now)
   return isSame ? `${name}（${now.since}）` : name
 }
