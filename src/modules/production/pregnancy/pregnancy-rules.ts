@@ -10,10 +10,10 @@ export const SOWS_TO_CHECK = { type: SOW, pigStatuses: STATES_TO_CHECK.join() }
 
 export const RESULTS = codesOf(pregnancyResult)
 
-/** A sow's state as the form knows it. A row of the pending list may tell only when she was mated. */
+/** A sow's state and its day as the form knows them. A row of the pending list may tell only when she was mated. */
 export const stateOf = (sow?: Partial<PregnancyTask>) => ({
   pigStatus: sow?.pigStatus,
-  since: sow?.statusTime ?? sow?.matingDate,
+  since: (sow?.statusTime ?? sow?.matingDate)?.slice(0, 10),
 })
 
 /**
