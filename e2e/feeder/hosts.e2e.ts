@@ -403,6 +403,12 @@ test('alerts are read, a strategy is assigned, and a target corrected', async ({
   await app.tap('解绑猪只')
   await acknowledge(app, '确定解绑当前猪只？')
   await expect(app.button('去绑猪')).toBeVisible()
+
+  // The farm's 11 sows with a feeder had 6 kg each.
+  await app.back()
+  await app.back()
+  await app.tab('数据汇总').click()
+  await expect(progress).toContainText(/60\s*目标/)
 })
 
 test('a sow that is chosen but not saved is never the one unbound', async ({ app, sandbox }) => {
