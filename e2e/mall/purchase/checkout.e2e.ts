@@ -4,6 +4,7 @@ import { orders, payOrder } from '../../../sandbox/mall/orders/orders'
 import { beginProviderPayment, settleProviderPayment } from '../../../sandbox/mall/orders/payments'
 import { customerOf } from '../../../sandbox/mall/shop/customers'
 import { groupActivities } from '../../../sandbox/mall/shop/groups'
+import { products } from '../../../sandbox/mall/shop/products'
 import { expect, test, type App, type Sandbox } from '../../support'
 import {
   bodies,
@@ -530,7 +531,7 @@ test('a return to the app on a bad network keeps the order, and sends it only on
   expect(bodies(sandbox, 'order/create')).toEqual([])
 })
 
-test('an order costs what its button said, though its coupon was used elsewhere meanwhile', async ({
+test('an order costs what its button said, though its coupon was used and its goods repriced meanwhile', async ({
   app,
   sandbox,
 }) => {
@@ -539,13 +540,15 @@ test('an order costs what its button said, though its coupon was used elsewhere 
   await expectTotal(app, '￥170')
   const { coupons } = customerOf(sandbox.world, app.account())
   coupons.find(({ name }) => name === '青禾会员日券')!.used = true
+  products(sandbox.world).find(({ id }) => id === 1)!.skus[0]!.price = 178
 
   sandbox.faults.refuse(PRICE, '计价失败', { times: 1 })
   await app.tap('立即下单')
   await app.expectToast('计价失败')
   await app.tap('立即下单')
   await app.expectToast('订单金额已更新，请确认后再下单')
-  await expectTotal(app, '￥176')
+  await expectTotal(app, '￥186')
+  await expect(app.screen.getByRole('region', { name: '青禾农资自营店' })).toContainText('￥178')
 
   const release = sandbox.faults.hold(PRICE)
   await app.tap('立即下单')
@@ -558,5 +561,5 @@ test('an order costs what its button said, though its coupon was used elsewhere 
   expect(bodies(sandbox, 'order/create')).toEqual([])
   await app.tap('立即下单')
   await app.expectRoute(PAGES.payment)
-  expect(newestOrder(sandbox).payPrice).toBe(176)
+  expect(newestOrder(sandbox).payPrice).toBe(186)
 })

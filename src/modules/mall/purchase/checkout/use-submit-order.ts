@@ -24,13 +24,15 @@ export function useSubmitOrder(checkout: Checkout) {
     return order?.delivery === false ? NOT_SERVED : checkForm(form)
   }
 
-  /** Since the total was reckoned, a coupon may have been used elsewhere, or points spent. */
+  /** Since the total was reckoned, a coupon may have been used elsewhere, or a price changed. */
   async function isTotalConfirmed() {
     const shown = decimal(checkout.order?.payFee)
     if (!(await whileWatched(() => checkout.choose()))) return false
-    const isSame = shown.eq(decimal(checkout.order?.payFee))
-    if (!isSame) showToast('订单金额已更新，请确认后再下单')
-    return isSame
+    if (shown.eq(decimal(checkout.order?.payFee))) return true
+    // The goods show their new prices, too.
+    await checkout.load()
+    if (isTop.value) showToast('订单金额已更新，请确认后再下单')
+    return false
   }
 
   async function offerOwnGroup() {
