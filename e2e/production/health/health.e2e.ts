@@ -55,6 +55,16 @@ test('two groups are immunised with a receipt, and only their recorder may delet
   await expect(app.rows).toHaveCount(1)
   await app.rows.click()
   await app.type('总用量', '12.5')
+  // A colleague has moved the second group, and moves it back.
+  Object.assign(groups[1]!, { pigHouseId: herd.houses.find(({ name }) => name === '保育二舍')!.id })
+  await app.tap('保存')
+  await expect(app.dialog).toContainText(`${groups[1]!.name}已不在该栋舍`)
+  await app.answerDialog()
+  await expect(app.field('猪群')).toHaveText(groups[0]!.name)
+  Object.assign(groups[1]!, { pigHouseId: house.id })
+  await app.field('猪群').click()
+  await tick(app, groups[1]!.name)
+  await app.tap('确定(2)')
   await app.tap('保存')
   await confirmSuccess(app)
   expect(sandbox.requests('POST /pig-immune/add').map(({ body }) => body)).toEqual([
