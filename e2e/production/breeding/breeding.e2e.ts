@@ -186,8 +186,15 @@ test('sows are mated in a batch, each with her own services, and then checked in
   await expect(app.dialog).toContainText('您有未保存的数据')
   await app.answerDialog('取消')
 
+  // A colleague has moved one of them out of the mating house meanwhile.
+  const { pigs, houses } = breedingHerd(sandbox.world)
+  const gestation = houses.find(({ name }) => name === '妊娠一舍')!.id
+  Object.assign(pigs.find(({ earNumber }) => earNumber === 'Y2045')!.state, {
+    pigHouseId: gestation,
+    penId: undefined,
+  })
   await app.tap('保存')
-  await expect(app.dialog).toContainText('猪只H3001、H3003未在配种舍，是否确认进行配种操作')
+  await expect(app.dialog).toContainText('猪只Y2045、H3001、H3003未在配种舍，是否确认进行配种操作')
   await app.answerDialog()
   await confirmSuccess(app)
   await app.expectRoute(MATINGS)
@@ -197,6 +204,7 @@ test('sows are mated in a batch, each with her own services, and then checked in
     type: 2,
     boarId: pigNamed(sandbox.world, 'D8003').id,
     matingDate: today(),
+    pigHouseId: gestation,
   })
   expect(second).not.toHaveProperty('type')
   expect(sandbox.requests('/boar/list')).toHaveLength(1)
