@@ -46,22 +46,25 @@ export function useGroupRow<Values extends object>(
   { valuesOf, ...row }: GroupRow<Values>,
 ) {
   const group = shallowRef(given)
+  const preset = given && valuesOf(given)
+  /** What the form has from its group: a day reckoned from an age comes out otherwise after midnight. */
+  let taken: Partial<Values> = { ...preset }
 
   async function pick(values: Values) {
     const picked = await picker.open()
     if (!picked) return
-    const before: Partial<Values> = group.value ? valuesOf(group.value) : {}
     group.value = picked
     const news = valuesOf(picked)
     // Nothing that was typed gives way, such as a head count of 30 to the whole group's.
     for (const key of Object.keys(news) as (keyof Values)[])
-      if (!hasValue(values[key]) || sameId(values[key], before[key]))
+      if (!hasValue(values[key]) || sameId(values[key], taken[key]))
         Object.assign(values, { [key]: news[key] })
+    taken = news
   }
 
   return {
     group,
-    preset: given && valuesOf(given),
+    preset,
     fields: (values: Values): Fields<Values> => [
       { kind: 'picker', ...row, open: () => pick(values) },
       group.value && facts && { kind: 'facts', lines: facts(group.value) },
