@@ -64,6 +64,10 @@ test('a user without a password sets one on the way to changing the phone', asyn
     needImprovePwd: false,
     user: { needImprovePwd: false },
   })
+  // What has been saved is not asked about.
+  await app.back()
+  await app.back()
+  await app.tap('修改手机号')
   await app.tap('确定')
   await app.expectToast('密码不能为空！')
   await app.field('密码').fill('brandnew88')
