@@ -24,6 +24,7 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
   app,
   sandbox,
 }) => {
+  await app.page.clock.setSystemTime(Date.now() - 24 * 3600_000)
   await app.open('/production/pages/productionpage')
   await app.tab('工作台').click()
   await app.tap('采精')
@@ -74,6 +75,12 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
   ])
   await expect(app.field('录入方式')).toHaveText('采精')
   await expect(app.field('批次号')).toHaveValue('')
+  // It keeps the date, but not overnight.
+  await expect(app.field('采精日期')).toHaveText(daysAgo(1))
+  await app.phone.lock()
+  await app.page.clock.setSystemTime(Date.now())
+  await app.phone.unlock()
+  await expect(app.field('采精日期')).toHaveText(today())
   await app.back()
   await expect(app.rows.first()).toContainText('批次号：CJ&01')
 

@@ -125,8 +125,12 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
   // One figure, or some choices, are soon repeated.
   useLeaveGuard(() => drawn(fields()).filter(isRow).filter(isTyped).length > 2)
 
-  const kept = () =>
-    Object.fromEntries((options.keep ?? []).map((key) => [key, values[key]])) as Partial<Values>
+  /** Without what a new form has by itself: today's date, kept by the next record, would outlast its night. */
+  function kept() {
+    const start = options.initial()
+    const chosen = (options.keep ?? []).filter((key) => values[key] !== start[key])
+    return Object.fromEntries(chosen.map((key) => [key, values[key]])) as Partial<Values>
+  }
   const save = useSave({
     ...options,
     ready: async () => isValid() && (!options.ready || options.ready()),
