@@ -57,15 +57,16 @@ test('a record opened from an old list keeps what a colleague has changed since'
     const weaning = eventsOf(breedingHerd(sandbox.world), 'weaning').find(
       ({ pig }) => pig.earNumber === 'Y2044',
     )!
+    weaning.remark = '待复核'
     await openPig(app, sandbox.world, 'Y2044')
     await app.tab('生产信息').click()
     await app.tap(/^第4胎/)
     await expect(app.button('编辑断奶')).toBeVisible()
-    weaning.weanedNumber = 5
+    Object.assign(weaning, { weanedNumber: 5, remark: undefined })
     await app.tap('编辑断奶')
     await app.field('断奶窝重(KG)').fill('71.5')
-    await saveAnyway(app, '记录内容已更新：断奶仔数(头)。')
+    await saveAnyway(app, '记录内容已更新：断奶仔数(头)、备注。')
     await confirmSuccess(app)
-    expect(weaning).toMatchObject({ weanedNumber: 5, weanedWeight: 71.5 })
+    expect(weaning).toMatchObject({ weanedNumber: 5, weanedWeight: 71.5, remark: undefined })
   })
 })
