@@ -75,7 +75,7 @@ export function useFeedForm(showFirstTip: () => void) {
     checkIn: '采食管理',
     ...TOAST_AND_BACK,
   })
-  useLeaveGuard(() => groups.value.length > 0)
+  useLeaveGuard(() => groups.value.some(({ actualFeedIntake }) => !isSingle || actualFeedIntake))
 
   return { isSingle, groups, feedTime, chooseDay, chooseGroups, remove, type, save }
 }
