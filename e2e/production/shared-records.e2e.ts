@@ -3,7 +3,15 @@ import { immunisation } from '../../sandbox/production/settings/immunisation-rul
 import { notes } from '../../sandbox/production/memorandum/notes'
 import { eventsOf } from '../../sandbox/production/herd/views'
 import { expect, test, type App } from '../support'
-import { breedingFarm, breedingHerd, confirmSuccess, openPig, openSetting, WORKBENCH } from './steps'
+import {
+  breedingFarm,
+  breedingHerd,
+  confirmSuccess,
+  openPig,
+  openSetting,
+  pigNamed,
+  WORKBENCH,
+} from './steps'
 
 async function saveAnyway(app: App, told: string, button = '保存') {
   await app.tap(button)
@@ -69,4 +77,18 @@ test('a record opened from an old list keeps what a colleague has changed since'
     await confirmSuccess(app)
     expect(weaning).toMatchObject({ weanedNumber: 5, weanedWeight: 71.5, remark: undefined })
   })
+})
+
+test('a sow event without an id of its own can be corrected', async ({ app, sandbox }) => {
+  const pigBreedingId = pigNamed(sandbox.world, 'Y2044').id
+  const event = { eventType: 4, pigBreedingId, operatorId: 1, weanedDate: '2024-05-01', weanedNumber: 9 }
+  sandbox.faults.succeed(/\/api\/pig-breeding\/event\/\d+/, [{ parity: 4, eventDetailVOList: [event] }])
+  sandbox.faults.succeed('/api/pig-weaned/date-change', null)
+  await openPig(app, sandbox.world, 'Y2044')
+  await app.tab('生产信息').click()
+  await app.tap(/^第4胎/)
+  await app.tap('编辑断奶')
+  await app.field('断奶窝重(KG)').fill('71.5')
+  await app.tap('保存')
+  await confirmSuccess(app)
 })
