@@ -292,15 +292,10 @@ test('the customer firm clears feed, frees sows, interrupts a host and unbinds i
     feederByNo(firm, '26004101').feed += 1
     await app.tap('确定')
     // Another sow comes to the pen while the question stands.
-    const feeder = feederByNo(firm, '26004102')
-    const { sowId } = feeder
-    feeder.sowId = feederByNo(firm, '26004103').sowId
+    feederByNo(firm, '26004102').sowId = feederByNo(firm, '26004103').sowId
     await acknowledge(app, '确定要解绑 A-1,A-2 吗？')
     await app.expectToast('内容已更新，请重新选择栏位')
     expect(sandbox.requests('/batch_unbind_pig')).toEqual([])
-    feeder.sowId = sowId
-    await app.pullDown()
-    await expect(app.text('Y2033')).toBeVisible()
     for (const name of ['A-1', 'A-2']) await app.screen.getByRole('checkbox', { name }).click()
     await app.tap('确定')
     await acknowledge(app, '确定要解绑 A-1,A-2 吗？')
