@@ -1,4 +1,5 @@
 import { directory, FARM, ROLE } from '../../sandbox/accounts/directory'
+import { invitations } from '../../sandbox/organisation/staff'
 import { expect, test, type App, type Sandbox } from '../support'
 
 const GROUP = '青禾牧业有限公司'
@@ -12,7 +13,7 @@ async function fill(app: App, texts: Record<string, string>) {
   for (const [label, text] of Object.entries(texts)) await app.field(label).fill(text)
 }
 
-async function expectTexts(app: App, ...texts: string[]) {
+async function expectTexts(app: App, ...texts: (string | RegExp)[]) {
   for (const text of texts) await expect(app.text(text).first()).toBeVisible()
 }
 
@@ -255,6 +256,33 @@ test('an invitation link that was replaced without an answer is not handed on', 
   await expect(link).not.toHaveText(first)
   await tapForToast(app, '复制到粘贴板', '复制成功')
   expect(await app.phone.calls('copy')).toEqual([await link.innerText()])
+})
+
+test('an administrator neither undoes what another has set for newcomers nor hands on the link it ended', async ({
+  app,
+  sandbox,
+}) => {
+  const { settings } = invitations(sandbox.world)
+  const store = (inviteToken: string, auditUser: number, farmIds: number[]) =>
+    settings.set(1, { id: 1, auditUser, expireTime: 30, farmIds, inviteToken, expiresAt: Infinity })
+  store('first', 0, [FARM.breeding, FARM.fattening])
+  await app.open('/mine/pages/person/index')
+  await app.tab('邀请员工配置').click()
+  await expectTexts(app, /first$/)
+  store('second', 0, [FARM.breeding, FARM.fattening])
+  await tapForToast(app, '复制到粘贴板', '内容已更新，请再点一次')
+  await tapForToast(app, '复制到粘贴板', '复制成功')
+  expect(await app.phone.calls('copy')).toEqual([expect.stringMatching(/second$/)])
+
+  await fill(app, { '有效时间(分钟)': '60' })
+  store('third', 1, [FARM.fattening])
+  await app.tap('保存并生成链接')
+  await expect(app.dialog).toContainText('猪场、需要审核')
+  await app.answerDialog()
+  await app.tap('保存并生成链接')
+  await expect
+    .poll(() => sent(sandbox, '/api/inviteUserConfig/save'))
+    .toMatchObject([{ auditUser: 1, expireTime: '60', farmIds: [FARM.fattening] }])
 })
 
 test('the staff list pages within its company, and a person is edited, reset and deleted', async ({
