@@ -143,11 +143,12 @@ test('the list links houses, measures all, and leads to the stock and the workbe
   await app.scrollUntil(app.button('未关联'))
   await app.tap('未关联')
   await app.rows.first().getByRole('checkbox').click()
+  tower.houses = proTowerById(sandbox.world, 1101).houses
   await app.tap('保存')
-  await expect.poll(() => tower.houses.length).toBe(1)
-  expect(sent(sandbox, 'POST /api/towerPro/save')).toMatchObject([
-    { name: tower.name, towerProId: '1109', density: 650 },
-  ])
+  await answer(app, '是否改为关联所选栋舍？')
+  await expect
+    .poll(() => sent(sandbox, 'POST /api/towerPro/save'))
+    .toMatchObject([{ name: tower.name, towerProId: '1109', density: 650 }])
 
   await app.open(LIST)
   await app.tap('一键测量')
