@@ -512,10 +512,17 @@ test('a sow who has come to the pen meanwhile keeps its feeder', async ({ app, s
     handed: { hostDeviceNo: 'FH26000101', deviceId: feeder.id, title: 'A-1', status: 1 },
   })
   await app.type('单页校准重量(g)', '35')
+  const target = app.screen.getByRole('region', { name: '用料' })
+  await expect(target).toContainText(/6\s*目标/)
+  await app.tap('修正目标')
+  await app.type('修正喂料量/kg', '2.5')
+  await app.type('修正喂水量/kg', '9')
+  await app.tap('确定', app.popup)
   Object.assign(other, { sowId: undefined })
   feeder.sowId = next
   await app.tap('保存')
   await acknowledge(app, '内容已更新：猪只耳号')
+  await expect(target).toContainText(/6\s*目标/)
   feeder.sowId = before
   await app.tap('解绑猪只')
   await app.answerDialog()

@@ -62,13 +62,21 @@ export function useFieldDetail() {
     Object.assign(field.value, chosen, { isChosenCarrying, progress: isInRecord ? source.data : {} })
   }
 
+  /** If others have put another sow here, she does not get the targets that were corrected for the one before her. */
+  async function isCurrent() {
+    const { pigBreedId } = field.value
+    const isUnchanged = await shared.isCurrent(source)
+    if (!sameId(field.value.pigBreedId, pigBreedId)) field.value.progress = source.data ?? {}
+    return isUnchanged
+  }
+
   const unbindSow = useAction(async () => {
     // The sow on the page may be an unsaved choice, who still stands at another feeder.
     const { pigBreedId: pigId, earNumber } = source.data ?? {}
     const about = pigId ? earNumber : field.value.earNumber
     if (!(await showConfirm('提示', '确定解绑当前猪只？', { about }))) return
     if (pigId) {
-      if (!(await shared.isCurrent(source))) return
+      if (!(await isCurrent())) return
       const sow = { columnId, deviceId, pigId }
       if (!(await submit(() => farmApi.doUnbindFeederFieldDetailChosePigParturition(sow), '解绑中'))) return
       showToast('操作成功！')
@@ -80,7 +88,7 @@ export function useFieldDetail() {
   })
 
   const save = useSave({
-    ready: async () => passes(weightProblem(field.value.singleSheetFeedWeight)) && shared.isCurrent(source),
+    ready: async () => passes(weightProblem(field.value.singleSheetFeedWeight)) && isCurrent(),
     send() {
       const { progress, isChosenCarrying, ...record } = field.value
       // Those in the record may be another sow's.
