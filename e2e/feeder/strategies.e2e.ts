@@ -242,3 +242,25 @@ test('whoever edits a strategy undoes no change of a colleague unsaid', async ({
     .poll(() => bodies(sandbox, 'qz_days_update'))
     .toMatchObject([{ endParity: '3', detail: [{ feedWeight: '3900' }, { feedWeight: '6300' }] }])
 })
+
+test('sows are not fed at the times of two colleagues who have both changed them', async ({
+  app,
+  sandbox,
+}) => {
+  const [strategy] = strategiesOf({ world: sandbox.world, farmId: FARM.customerFirm }).prenatal
+  await app.tap('产前饲喂策略')
+  await app.tap('按体况饲喂')
+  await setShare(app, timeRow(app.screen, 1), '50')
+  await setShare(app, timeRow(app.screen, 2), '50')
+  const [first, second] = strategy!.timers!
+  strategy!.timers = [
+    { ...first!, feedPercentage: 30 },
+    second!,
+    { ...first!, id: 99, timers: '11:00', timersEnd: '12:00', feedPercentage: 30 },
+  ]
+  await app.tap('确定')
+  await acknowledge(app, '但记录中已改为：饲喂时间')
+  await app.tap('确定')
+  await app.expectToast('操作成功！')
+  expect(strategy!.timers).toMatchObject([{ feedPercentage: '50' }, { feedPercentage: '50' }])
+})

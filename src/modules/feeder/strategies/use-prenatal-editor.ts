@@ -62,12 +62,19 @@ export function usePrenatalEditor() {
   })
   useLeaveGuard(shared.isEdited)
   const { stored, isInForce } = useStoredStrategy('prenatal', handed?.id, shared)
+  /** The platform goes on feeding at a time that is not named, so one that a colleague has added is named as deleted. */
+  function timersSent() {
+    const named = [...draft.value.timers, ...deleted]
+    const others = stored.data?.timers?.filter(({ id }) => !named.some((timer) => sameId(timer.id, id))) ?? []
+    return [...named, ...others.map(({ id }) => ({ id }))]
+  }
+
   const save = useFeederSave({
     ready: async () =>
       passes(prenatalProblem(draft.value, draft.value.timers)) && (!handed || shared.isCurrent(stored)),
     send() {
-      const { name, strategyMode, timers } = draft.value
-      const form = { name, strategyMode, detail: detailOf(draft.value), timers: [...timers, ...deleted] }
+      const { name, strategyMode } = draft.value
+      const form = { name, strategyMode, detail: detailOf(draft.value), timers: timersSent() }
       return handed
         ? farmApi.doUpdateFeederTacticsAddPrenatalDefault({ ...form, id: handed.id, enable: isInForce() })
         : farmApi.doAddFeederTacticsAddPrenatalDefault({ ...form, enable: false })
