@@ -132,8 +132,11 @@ test('the default amount, the assembly test and a new strategy table', async ({ 
   await app.tap('饲喂策略')
   await app.tap('新增')
   await app.type('名称', '春季')
+  // An amount counts for its column's grade, so nothing else may seem to stand above it.
+  await app.type('背膘1', '14.5')
   await app.tap('确定')
   await app.expectToast('请输入饲喂量！')
+  await expect(app.field('背膘1')).toHaveValue('1')
   for (const [index, cell] of (await app.field(/ 背膘\d/).all()).entries())
     await cell.fill(String(2000 + index))
   await app.tap('确定')
