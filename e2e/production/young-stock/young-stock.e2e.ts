@@ -59,6 +59,12 @@ test('piglets are fostered and one dies; the litters and the total follow, also 
   await app.tap('保存')
   await expectNotice(app, '离场数量必须小于等于仔猪数')
   await app.field('离场数量').fill('1')
+  // A colleague moves her meanwhile, and fosters one more.
+  const [herd, other] = [breedingHerd(sandbox.world), pigNamed(sandbox.world, 'Y2034')]
+  const sow = herd.pigs.find(({ earNumber }) => earNumber === 'Y2033')!
+  const left = from - 4
+  Object.assign(sow.state, { pigHouseId: other.pigHouseId, penId: undefined, piggyNumber: left })
+  await expectRefusal(app, `活仔数已更新为${left}头，请确认后再保存`)
   await app.field('总重量（kg）').pressSequentially('1.058')
   await app.choosePictures(async () => {
     await app.tap('添加图片')
@@ -66,12 +72,13 @@ test('piglets are fostered and one dies; the litters and the total follow, also 
   })
   await expect(app.button('添加图片')).toHaveText('1/6')
   await saveAndReturn(app, SUCKLING)
-  await expectTotal(app, total - 1)
+  await expectTotal(app, total - 2)
   expect(bodies(sandbox, 'leave-refactor')).toMatchObject([
     {
       earNumber: 'Y2033',
       number: '1',
-      piggyNum: from - 3,
+      piggyNum: left,
+      houseId: other.pigHouseId,
       type: '1',
       leavingReason: '1',
       weight: '1.05',
@@ -86,7 +93,7 @@ test('piglets are fostered and one dies; the litters and the total follow, also 
   await app.back()
   await withdrawFirst(app)
   await app.expectToast('撤回成功')
-  expect(pigNamed(sandbox.world, 'Y2033').piggyNumber).toBe(from - 3)
+  expect(pigNamed(sandbox.world, 'Y2033').piggyNumber).toBe(left)
 
   await app.open(`${WORKBENCH}/piglet_boarding/index`)
   await app.tap('筛选')
