@@ -139,12 +139,16 @@ test('a goods warning opens either form with its goods fixed', async ({ app, san
   await expect(app.field('物品名称')).toBeDisabled()
   await app.choose('领用类型', '其他')
   await app.type('使用位置', '外场')
-  await app.type('领用数量', '18')
+  await app.type('领用数量', '10')
+  // A colleague has just handed out the same.
+  batches[1]!.num -= 10
+  await expectRefusal(app, '库存已更新为8瓶，请确认后再保存')
+  await app.type('领用数量', '8')
   await app.tap('保存')
   await confirmSuccess(app)
   await expect(app.rows).toHaveCount(1)
   expect(sandbox.requests('POST /suppliesSub')[0]?.body).toMatchObject({
     suppliesAddId: batches[1]?.id,
-    numed: 18,
+    numed: 8,
   })
 })
