@@ -171,6 +171,9 @@ test('a driver departs, delivers and reports a fault, which the clerk corrects',
   await app.type('数量1', '007')
   await expect(app.field('数量1')).toHaveValue('7')
   await app.type('数量2', '.5')
+  await app.systemBack()
+  await expect(app.dialog).toContainText('您有未保存的数据')
+  await app.answerDialog('取消')
   await finish(app, '提交')
   await expect(card).toContainText('料单结束')
   expect(sent(sandbox, 'submitForm').at(-1)).toMatchObject({

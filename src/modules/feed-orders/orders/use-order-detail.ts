@@ -26,9 +26,13 @@ export function useOrderDetail() {
   const uploads = useUploads()
   const writes = useOrderWrites(opened)
 
-  // A lorry's state before it left cannot be photographed again.
-  const hasNewFiles = changesIn(() => [order.beforeFileList ?? [], order.afterFileList ?? []])
-  useLeaveGuard(() => isDriving && (uploads.isRunning() || hasNewFiles()))
+  // What this user adds. A lorry's state before it left cannot even be photographed again.
+  const isEdited = changesIn(() =>
+    isDriving
+      ? [order.beforeFileList ?? [], order.afterFileList ?? [], order.driverRemark ?? '']
+      : [order.carNum, order.remark ?? '', order.logisticsFeedFormTypeList],
+  )
+  useLeaveGuard(() => mode !== 'detail' && (uploads.isRunning() || isEdited()))
 
   async function endDelivery() {
     const verdict = await openPopup(DeliveryQuestion)
