@@ -36,7 +36,7 @@ export { useStoredRecord } from './form/use-stored-record'
 
 export { default as BatchModeButton } from './batch/BatchModeButton.vue'
 export { default as BatchRows } from './batch/BatchRows.vue'
-export { pigIdOf, useBatch } from './batch/use-batch'
+export { pigIdOf, useBatch, type PigIds } from './batch/use-batch'
 
 export { default as MultiPickerPage } from './pickers/MultiPickerPage.vue'
 export { default as PickerPage } from './pickers/PickerPage.vue'

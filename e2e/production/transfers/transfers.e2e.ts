@@ -63,6 +63,11 @@ test('two pigs change house and one its stall; the records show where from and w
   await app.tap('移除D8003')
   await app.tap('确定(2)个')
   await app.expectRoute(`${WORKBENCH}/transfer_pig/transfer_house`)
+  // The pen that a colleague has given one of them meanwhile is not taken from it unsaid.
+  const { pigs, pens } = breedingHerd(sandbox.world)
+  const boar = pigs.find(({ earNumber }) => earNumber === 'D8001')!.state
+  boar.penId = pens.find(({ pigHouseId, code }) => pigHouseId === boar.pigHouseId && code === '8')!.id
+  await expectSaveNotice(app, 'D8001已转至公猪站/8，请确认后再保存')
   await app.doubleTap(app.button('保存'))
   await app.expectToast('转舍成功')
   await app.expectRoute(MENU)
@@ -108,7 +113,7 @@ test('two pigs change house and one its stall; the records show where from and w
   await app.back()
   await app.row('通过栋舍转').click()
   await expect(app.screen).toContainText(
-    /转出方式转栋舍.*D8001转出位置：公猪舍\/公猪站\/1转入位置：后备舍\/后备一舍$/,
+    /转出方式转栋舍.*D8001转出位置：公猪舍\/公猪站\/8转入位置：后备舍\/后备一舍$/,
   )
 })
 

@@ -2,6 +2,7 @@
 import { PigHouseType } from '@/common/farm-codes'
 import type { Id } from '@/common/values'
 import { placeFields, type PenHolder, type PlaceRows } from '@/record-kit'
+import type { KnownPig } from '../sow-places'
 import { PREGNANT_SOWS } from './farrowing-rules'
 
 export const SOWS_TO_TRANSFER = { ...PREGNANT_SOWS, pigHouseTypeNot: PigHouseType.Farrowing }
@@ -11,7 +12,7 @@ export interface Destination extends PenHolder {
   inPigHouseStr?: string
 }
 
-export interface TransferRow extends Destination {
+export interface TransferRow extends Destination, KnownPig {
   earNumber: string
   pigBreedingId: Id
 }

@@ -22,7 +22,7 @@ test('each side of a move sees only its own kind of pen, and no branch without o
 test('a pen whose ear number was emptied is reported even though it still holds its pig', () => {
   expect(
     penRowsProblem([
-      { id: 1, code: 'A-1', earNumber: '', pigId: 7 },
+      { id: 1, code: 'A-1', earNumber: '', pig: { id: 7 } },
       { id: 2, code: 'A-2', earNumber: 'Y2' },
       { id: 3, code: 'A-3', earNumber: ' ' },
     ]),

@@ -2,6 +2,7 @@
 import { hasValue, sameId, type Id } from '@/common/values'
 import type { PenMove, PenTreeNode } from '@/network/http/farm-api/production/transfers.types'
 import type { Problem } from '@/page-kit'
+import type { KnownPig } from '../sow-places'
 
 export const MAX_MOVES = 20
 const NO_PEN_CHOSEN = '请选择栏位'
@@ -12,18 +13,18 @@ export interface PenRow {
   code: string
   /** As typed. It names a pig only once a suggestion has been chosen. */
   earNumber: string
-  pigId?: Id
+  pig?: KnownPig & { id: Id }
 }
 
 export function penRowsProblem(rows: readonly PenRow[]): Problem {
   if (!rows.length) return NO_PEN_CHOSEN
   const blank = rows.filter(({ earNumber }) => !earNumber.trim())
   if (blank.length) return `请输入栏位${blank.map(({ code }) => code).join('、')}的猪只耳号`
-  return rows.some(({ pigId }) => !hasValue(pigId)) && '请选择要转栏的猪只耳号'
+  return rows.some(({ pig }) => !pig) && '请选择要转栏的猪只耳号'
 }
 
 export const movesOfPenRows = (rows: readonly PenRow[]): PenMove[] =>
-  rows.flatMap(({ id, pigId }) => (hasValue(pigId) ? [{ colId: id, pigId }] : []))
+  rows.flatMap(({ id, pig }) => (pig ? [{ colId: id, pigId: pig.id }] : []))
 
 export type Side = 'start' | 'end'
 
