@@ -3,6 +3,7 @@ import { FARM } from '../../../sandbox/accounts/directory'
 import { daysAgo, times } from '../../../sandbox/core/helpers'
 import { cullingRules, flaggedPigs } from '../../../sandbox/production/settings/culling-rules'
 import { herdOf } from '../../../sandbox/production/herd/index'
+import { STATUS } from '../../../sandbox/production/herd/model'
 import { immunisation } from '../../../sandbox/production/settings/immunisation-rules'
 import { warehouse } from '../../../sandbox/production/supplies/supplies-store'
 import { expect, test, type App } from '../../support'
@@ -105,6 +106,27 @@ test('pigs that have just been culled are not culled again while their list relo
   await app.tap('批量淘汰')
   release()
   await expect(app.dialog).toContainText('请选择要淘汰的种猪！')
+})
+
+test('a sow is not culled for waiting too long once a colleague has had her mated', async ({
+  app,
+  sandbox,
+}) => {
+  const farm = { world: sandbox.world, farmId: FARM.breeding }
+  const rule = cullingRules(farm).find(({ type }) => String(type) === '6')!
+  const [late] = flaggedPigs(herdOf(farm), rule)
+  await app.open(HOME)
+  await app.tap('种猪淘汰预警')
+  await app.row('断奶后未配种').click()
+  await app.tap('去淘汰', app.row(late!.earNumber))
+  herdOf(farm).pigs.find(({ id }) => id === late!.pigBreedingId)!.state.pigStatus = STATUS.mated
+  await app.tap('保存')
+  await expect(app.dialog).toContainText(`${late!.earNumber}已不在淘汰名单中`)
+  await app.answerDialog()
+  await app.back()
+  await expect(app.rows.first()).toBeVisible()
+  await expect(app.row(late!.earNumber)).toHaveCount(0)
+  expect(sandbox.requests('POST /pig-breeding-leave')).toEqual([])
 })
 
 test('the groups that a new rule makes due are immunised, and the record shows in their history', async ({

@@ -15,6 +15,7 @@ export default defineSamples({
   'production/pages/datas/breeding_culling/index': { query: (world) => ({ id: cullingRule(world).id }) },
   'production/pages/datas/breeding_culling/add': {
     query: (world) => ({
+      id: cullingRule(world).id,
       title: '批量淘汰',
       selectedArr: flaggedPigs(herdOf(farm(world)), cullingRule(world)).slice(0, 3),
     }),
