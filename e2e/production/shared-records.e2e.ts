@@ -61,6 +61,21 @@ test('a record opened from an old list keeps what a colleague has changed since'
     expect(note.content).toBe(`${text}费用200元。`)
   })
 
+  await test.step("a pig's remark is not replaced unsaid", async () => {
+    const pig = breedingHerd(sandbox.world).pigs.find(({ earNumber }) => earNumber === 'Y2001')!
+    await openPig(app, sandbox.world, 'Y2001')
+    await app.tap('编辑')
+    await app.field('备注').fill('性情温顺')
+    Object.assign(pig, { remark: '左后肢跛行', approachType: 1, weight: 131 })
+    await app.choose('进场类型', '转入')
+    await saveAnyway(
+      app,
+      '重量（kg）。已保留您填写的内容，但记录中已改为：进场类型（自繁）、备注（左后肢跛行）',
+    )
+    await confirmSuccess(app)
+    expect(pig).toMatchObject({ remark: '性情温顺', weight: 131 })
+  })
+
   await test.step("a sow's weaning keeps the corrected number of piglets", async () => {
     const weaning = eventsOf(breedingHerd(sandbox.world), 'weaning').find(
       ({ pig }) => pig.earNumber === 'Y2044',

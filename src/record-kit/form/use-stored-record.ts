@@ -1,4 +1,5 @@
 import type { Part } from '@/common/lay-over'
+import { sameId } from '@/common/values'
 import type { FarmResult } from '@/network/http/farm-result'
 import { sharedForm, useRemote } from '@/page-kit'
 import { showToast } from '@/runtime'
@@ -15,12 +16,18 @@ interface StoredRecordOptions<Stored> {
 const rowsAsParts = <Stored extends object>(form: Pick<RecordForm<Stored>, 'fields'>) =>
   drawn(form.fields())
     .filter(isRow)
-    .map(({ key, text = key, label }) => ({
-      name: label,
-      fields: [key, text] as (keyof Stored)[],
-      by: [key as keyof Stored],
-      text: (record: Stored) => String(record[text as keyof Stored] ?? ''),
-    }))
+    .map((row) => {
+      const { key, text = key, label } = row
+      const nameOf = (value: unknown) =>
+        'options' in row ? row.options.find((option) => sameId(option.value, value))?.label : undefined
+      return {
+        name: label,
+        fields: [key, text] as (keyof Stored)[],
+        by: [key as keyof Stored],
+        text: (record: Stored) =>
+          nameOf(record[key as keyof Stored]) ?? String(record[text as keyof Stored] ?? ''),
+      }
+    })
 
 /**
  * Loads the record that a form edits. As the page's `source`, it keeps the form covered until that has come. The form
