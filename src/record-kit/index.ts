@@ -27,7 +27,7 @@ export {
 } from './form/fields'
 export { defineGroupChoice, groupChoiceOf, type GroupChoiceValues } from './form/group-choice'
 export { withoutNames, type Names } from './form/names'
-export { placeFields, type PlaceRows } from './form/place'
+export { placeFields, type PlaceKeys, type PlaceRows } from './form/place'
 export { default as NumberStepper } from './form/NumberStepper.vue'
 export { default as RecordFields } from './form/RecordFields.vue'
 export { default as RecordFormPage } from './form/RecordFormPage.vue'

@@ -88,6 +88,27 @@ test('a pregnant sow is moved to a farrowing pen and farrows there', async ({ ap
   await expect(shownRows(app)).toHaveCount(0)
 })
 
+test('a sow keeps the pen that a colleague has given her while her farrowing was written', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open(FARROWINGS, { query: { current: 1 } })
+  await app.tap('去分娩', app.row('Y2030'))
+  await app.field('健仔数').fill('11')
+  await chooseHouse(app, '转入栋舍', '分娩舍', '分娩二舍')
+  const { pigs, pens, houses } = breedingHerd(sandbox.world)
+  const house = houses.find(({ name }) => name === '分娩二舍')!
+  const pen = pens.find(({ pigHouseId, code }) => pigHouseId === house.id && code === 'B-3')!
+  const sow = pigs.find(({ earNumber }) => earNumber === 'Y2030')!
+  Object.assign(sow.state, { pigHouseId: house.id, penId: pen.id })
+  await app.tap('保存')
+  await expectNotice(app, 'Y2030已转至分娩二舍/B-3，请确认后再保存')
+  await expect(app.field('转入栋舍')).toHaveText('请选择')
+  await app.tap('保存')
+  await confirmSuccess(app)
+  expect(sow.state).toMatchObject({ pigStatus: PigStatus.Nursing, penId: pen.id })
+})
+
 test('several sows are moved into one farrowing house, or each into her own', async ({ app, sandbox }) => {
   await app.open(TRANSFERS)
   await app.tap('批量转分娩')
@@ -246,10 +267,16 @@ test('three sows farrow together and are weaned together', async ({ app, sandbox
   await app.field('选择群号').click()
   await app.row(group.name).click()
   await expect(app.field('仔猪转入栋舍')).toBeDisabled()
-  for (const { earNumber, state } of breedingHerd(sandbox.world).pigs)
+  for (const { earNumber, state } of breedingHerd(sandbox.world).pigs) {
     if (/^Y203[12]$/.test(earNumber)) state.piggyNumber! += 2
+    if (earNumber === 'Y2029') state.penId = undefined
+  }
+  const { pigHouse } = pigNamed(sandbox.world, 'Y2029')
   await app.tap('保存')
-  await expectNotice(app, 'Y2031的活仔数已更新为13头，Y2032的活仔数已更新为12头，请确认后再保存')
+  await expectNotice(
+    app,
+    `Y2031的活仔数已更新为13头，Y2032的活仔数已更新为12头，Y2029已转至${pigHouse}，请确认后再保存`,
+  )
   await app.tap('保存')
   await confirmSuccess(app)
   await app.expectRoute(WEANINGS)

@@ -1,9 +1,9 @@
 import { PresenceStatus } from '@/common/farm-codes'
-import { sameId, type Id } from '@/common/values'
+import { hasValue, sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
 import { rowsOf, useRemote, whenReadAgain } from '@/page-kit'
-import { pigIdOf, type PigIds } from '@/record-kit'
+import { pigIdOf, type PigIds, type PlaceKeys } from '@/record-kit'
 import { showNotice, writeRefused } from '@/runtime'
 
 type Placed = Pick<PigBreeding, 'pigHouseId' | 'pigHouseColumnsId' | 'pigHouseType'> & { pigBreedingId: Id }
@@ -12,12 +12,12 @@ type Placed = Pick<PigBreeding, 'pigHouseId' | 'pigHouseColumnsId' | 'pigHouseTy
 export type KnownPig = PigIds & Partial<Pick<PigBreeding, 'earNumber' | 'pigHouse' | 'pigColumnsCode'>>
 
 /** Reads the pigs that `query` finds. Resolves with nothing if that fails, and the user has been told. */
-function usePigsNow(query: object) {
+function usePigsNow(query: () => object) {
   const pigs = useRemote(
     () =>
       farmApi.getPigBreedingList({
         earNumber: '',
-        ...query,
+        ...query(),
         presenceStatus: PresenceStatus.OnFarm,
         page: 1,
         size: 9999,
@@ -32,7 +32,7 @@ function usePigsNow(query: object) {
  * sows. Resolves whether they could be read.
  */
 export function useSowPlaces(batch: { rows: Placed[] }, query: object): () => Promise<boolean> {
-  const read = usePigsNow(query)
+  const read = usePigsNow(() => query)
   return async () => {
     const sows = await read()
     for (const row of batch.rows) {
@@ -47,6 +47,13 @@ export function useSowPlaces(batch: { rows: Placed[] }, query: object): () => Pr
 
 export const knownPlaceOf = ({ pigHouse, pigColumnsCode }: KnownPig) => ({ pigHouse, pigColumnsCode })
 
+/** Where the only pig is to go. A save without an answer may have taken it there. */
+interface Goal {
+  place(): KnownPig
+  /** Comes before the user is told. */
+  drop(): unknown
+}
+
 const placeName = ({ pigHouse, pigColumnsCode }: KnownPig) =>
   [pigHouse, pigColumnsCode].filter(Boolean).join('/')
 
@@ -54,20 +61,51 @@ const placeName = ({ pigHouse, pigColumnsCode }: KnownPig) =>
  * A transfer's last step before it is sent. What a colleague has moved since it was chosen would lose the house or the
  * pen that he gave it, so the user is told of it, once.
  */
-export function useMovedMeanwhile(chosen: () => KnownPig[], query: object = {}): () => Promise<boolean> {
-  const read = usePigsNow(query)
+export function useMovedMeanwhile(chosen: () => KnownPig[], goal?: Goal): () => Promise<boolean> {
+  const read = usePigsNow(() => (chosen().length === 1 ? { earNumber: chosen()[0]?.earNumber } : {}))
   return async () => {
+    if (!chosen().length) return true
     const pigs = await read()
     if (!pigs) return false
     const news = chosen().flatMap((pig) => {
       const now = pigs.find(({ id }) => sameId(id, pigIdOf(pig)))
       if (!now || !pig.pigHouse || placeName(now) === placeName(pig)) return []
+      if (goal && placeName(now) === placeName(goal.place())) return []
       Object.assign(pig, knownPlaceOf(now))
       return `${pig.earNumber}已转至${placeName(now)}`
     })
     if (!news.length) return true
+    goal?.drop()
     writeRefused.emit()
     await showNotice('提示', `${news.join('，')}，请确认后再保存`)
     return false
+  }
+}
+
+/** Where the forms of a mating and of a farrowing keep the house to which the sow goes with it. */
+export const SOW_GOES_TO = {
+  house: 'inHouseId',
+  houseName: 'inHouseStr',
+  pen: 'inColId',
+  penCode: 'inColIdStr',
+} as const
+
+/**
+ * The same for an event with which its sow may go to another house, kept under `keys`. If she has been moved since she
+ * was chosen, the user chooses that house anew, or none.
+ */
+export function useSowMove<Values extends object>(
+  values: () => Values,
+  keys: PlaceKeys<NoInfer<Values>>,
+  known?: KnownPig,
+) {
+  let sow = known
+  const textOf = (key: keyof Values) => String(values()[key] ?? '')
+  return {
+    ready: useMovedMeanwhile(() => (sow && hasValue(values()[keys.house]) ? [sow] : []), {
+      place: () => ({ pigHouse: textOf(keys.houseName), pigColumnsCode: textOf(keys.penCode) }),
+      drop: () => Object.assign(values(), Object.fromEntries(Object.values(keys).map((key) => [key, '']))),
+    }),
+    choose: (chosen?: KnownPig) => (sow = chosen ?? sow),
   }
 }

@@ -101,17 +101,23 @@ export interface WeaningRow {
   weanedNumber?: Id
   /** Her live piglets. */
   number?: number
+  /** Where the user knows the sow to be. */
+  place?: string
   weanedWeight: Id
   inPigHouseColumnsId?: Id
   /** Despite its name, the code of the sow's pen: that is where the platform is sent it. */
   inPigHouseColumnsIdChildStr?: string
 }
 
-export const toWeaningRow = ({ id, earNumber, total }: NursingSow): WeaningRow => ({
-  earNumber,
-  pigBreedingId: id,
-  weanedNumber: total,
-  number: total,
+export const placeOf = ({ pigHouseName, pigColumnsCode }: NursingSow) =>
+  [pigHouseName, pigColumnsCode].filter(Boolean).join('/')
+
+export const toWeaningRow = (sow: NursingSow): WeaningRow => ({
+  earNumber: sow.earNumber,
+  pigBreedingId: sow.id,
+  weanedNumber: sow.total,
+  number: sow.total,
+  place: placeOf(sow),
   weanedWeight: 0,
 })
 
@@ -124,7 +130,7 @@ export function totalsOf(rows: readonly WeaningRow[]) {
   }
 }
 
-/** They carry neither the group choice nor the names of what was chosen, nor how many piglets the sow nursed. */
+/** They carry neither the group choice nor the names of what was chosen, nor what was known of the sow. */
 export function weaningsOf(rows: readonly WeaningRow[], choices: WeaningChoices) {
   const { weanedDate, inGroupId, inGroupName, inPigHouseIdChild, inPigHouseId, inPigHouseColumnsIdChild } =
     choices
@@ -136,5 +142,5 @@ export function weaningsOf(rows: readonly WeaningRow[], choices: WeaningChoices)
     inPigHouseId,
     inPigHouseColumnsIdChild,
   }
-  return rows.map(({ number: _, ...row }) => ({ ...row, ...shared }))
+  return rows.map(({ number: _, place: _place, ...row }) => ({ ...row, ...shared }))
 }
