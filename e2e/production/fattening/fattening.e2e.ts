@@ -151,6 +151,40 @@ test('pigs move to another house and to another group', async ({ app, sandbox })
   await expect(app.rows.first()).toContainText(new RegExp(`转入群号：${middle.groupName}.*转群数量：20`))
 })
 
+test('a group moves, and is sold, as colleagues have left it', async ({ app, sandbox }) => {
+  const { young, due, houseId } = farmOf(sandbox)
+  const groupOf = ({ groupId }: typeof young) =>
+    breedingHerd(sandbox.world).groups.find(({ id }) => id === groupId)!
+  const [moved, sold] = [groupOf(young), groupOf(due)]
+  await app.open(ARCHIVE)
+  await app.row(young.groupName).click()
+  await app.tap('去转舍')
+  await chooseHouse(app, '转入栋舍', '后备舍', '后备一舍')
+  moved.number += 10
+  await expectRefusal(app, `猪群头数已更新为${moved.number}头，请确认后再保存`)
+  await expect(app.field('转舍数量')).toHaveValue(String(moved.number))
+  await saveAndReturn(app, ARCHIVE)
+  expect(moved).toMatchObject({ number: young.porkNumber + 10, pigHouseId: houseId('后备一舍') })
+
+  await app.tap('去转舍')
+  await chooseHouse(app, '转入栋舍', '育肥舍', '育肥一舍')
+  moved.pigHouseId = houseId('育肥一舍')!
+  await expectRefusal(app, '猪群已转至育肥一舍，请确认后再保存')
+  await app.back()
+
+  await app.open(`${WORKBENCH}/pig_pork_leave/pig_pork_stock_wantgoout`)
+  await expect(app.row(due.groupName)).toBeVisible()
+  Object.assign(sold, { number: sold.number - 3, pigHouseId: houseId('后备一舍'), penId: undefined })
+  await app.tap('去出栏')
+  await expectRefusal(app, `猪群头数已更新为${sold.number}头，已转至后备一舍，请确认后再保存`)
+  await expect(app.field('位置')).toHaveText('后备一舍')
+  await app.tap('保存')
+  await expect(app.rows).toHaveCount(0)
+  expect(bodies(sandbox, 'pig-pork-leave')).toMatchObject([
+    { number: due.porkNumber - 3, pigHouseId: houseId('后备一舍') },
+  ])
+})
+
 test('a day’s intake is recorded for two groups, and then for one from the archive', async ({
   app,
   sandbox,

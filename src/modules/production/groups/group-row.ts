@@ -1,8 +1,12 @@
 import { shallowRef } from 'vue'
 import { hasValue, sameId } from '@/common/values'
 import type { GroupEntry } from '@/network/http/farm-api/production/herd.types'
-import { definePicker, type Lines, type Picker } from '@/page-kit'
+import type { Page, Paging } from '@/network/http/farm-api/types'
+import type { RepeatableResult } from '@/network/http/farm-result'
+import { definePicker, useRemote, whenReadAgain, type Lines, type Picker } from '@/page-kit'
+import { findRow } from '@/page-kit/list/find-row'
 import type { Fields } from '@/record-kit'
+import { showToast } from '@/runtime'
 
 export const fatGroupPicker = definePicker<GroupEntry>(
   '/production/pages/workbench/pig_child_to_fat/group_number_select',
@@ -50,11 +54,9 @@ export function useGroupRow<Values extends object>(
   /** What the form has from its group: a day reckoned from an age comes out otherwise after midnight. */
   let taken: Partial<Values> = { ...preset }
 
-  async function pick(values: Values) {
-    const picked = await picker.open()
-    if (!picked) return
-    group.value = picked
-    const news = valuesOf(picked)
+  function take(values: Values, chosen: GroupEntry) {
+    group.value = chosen
+    const news = valuesOf(chosen)
     // Nothing that was typed gives way, such as a head count of 30 to the whole group's.
     for (const key of Object.keys(news) as (keyof Values)[])
       if (!hasValue(values[key]) || sameId(values[key], taken[key]))
@@ -62,13 +64,50 @@ export function useGroupRow<Values extends object>(
     taken = news
   }
 
+  async function pick(values: Values) {
+    const picked = await picker.open()
+    if (picked) take(values, picked)
+  }
+
   return {
     group,
     preset,
+    take,
     fields: (values: Values): Fields<Values> => [
       { kind: 'picker', ...row, open: () => pick(values) },
       group.value && facts && { kind: 'facts', lines: facts(group.value) },
     ],
     hasFewerThan: (count: unknown) => Number(count) > Number(group.value?.number),
+  }
+}
+
+export type GroupsLoad = (query: Paging & { name?: string }) => Promise<RepeatableResult<Page<GroupEntry>>>
+
+/**
+ * Returns a form's last step before it takes pigs out of a group: `renew` gets the group as it is by now. Resolves
+ * false, and tells the user, if it has another size or stands elsewhere: a colleague may have entered the same already,
+ * or have added pigs that are to go, too.
+ */
+export function useGroupAgain(load: GroupsLoad, renew: (group: GroupEntry) => void) {
+  let groupId: unknown
+  const source = useRemote(
+    () =>
+      findRow(
+        (paging) => load({ ...paging, name: '' }),
+        ({ id }) => sameId(id, groupId),
+      ),
+    { immediate: false },
+  )
+  return async (group?: GroupEntry): Promise<boolean> => {
+    groupId = group?.id
+    if (!(await whenReadAgain(source))) return false
+    const { number, pigHouseName: house } = source.data!
+    renew(source.data!)
+    const news = [
+      !sameId(number, group?.number) && `头数已更新为${number}头`,
+      hasValue(group?.pigHouseName) && house !== group.pigHouseName && `已转至${house}`,
+    ].filter(Boolean)
+    if (news.length) showToast(`猪群${news.join('，')}，请确认后再保存`)
+    return !news.length
   }
 }

@@ -2,7 +2,7 @@ import { today } from '@/common/dates'
 import type { GroupTransferForm } from '@/network/http/farm-api/production/nursery.types'
 import type { FarmResult } from '@/network/http/farm-result'
 import { REMARK, signedInOperator, useRecordForm, withoutNames, type Names } from '@/record-kit'
-import { useGroupRow, type GroupSource } from './group-row'
+import { useGroupAgain, useGroupRow, type GroupsLoad, type GroupSource } from './group-row'
 import { countField, dayField, OPERATOR, TOAST_AND_BACK } from './rows'
 
 const NAMES = ['outGroupIdStr', 'inGroupIdStr', 'operatorStr'] as const
@@ -10,6 +10,7 @@ type Values = GroupTransferForm & Names<typeof NAMES>
 
 interface GroupTransferOptions {
   groups: GroupSource
+  load: GroupsLoad
   /** The message for a missing count. */
   noCountText: string
   send(transfer: GroupTransferForm): Promise<FarmResult>
@@ -18,7 +19,7 @@ interface GroupTransferOptions {
 }
 
 /** The form that moves pigs from one group into another that exists. */
-export function useGroupTransfer({ groups, noCountText, send, checkIn }: GroupTransferOptions) {
+export function useGroupTransfer({ groups, load, noCountText, send, checkIn }: GroupTransferOptions) {
   const from = useGroupRow<Values>(groups, {
     key: 'outGroupId',
     text: 'outGroupIdStr',
@@ -37,7 +38,9 @@ export function useGroupTransfer({ groups, noCountText, send, checkIn }: GroupTr
     },
   )
 
-  return useRecordForm<Values>({
+  const isCurrent = useGroupAgain(load, (group) => from.take(form.values, group))
+
+  const form = useRecordForm<Values>({
     initial: () => ({ turnDate: today(), ...signedInOperator() }),
     preset: from.preset,
     fields: (values) => [
@@ -50,8 +53,10 @@ export function useGroupTransfer({ groups, noCountText, send, checkIn }: GroupTr
       REMARK,
     ],
     check: ({ number }) => from.hasFewerThan(number) && '转群数量必须小于等于转出群仔猪总数！',
+    ready: (): Promise<boolean> => isCurrent(from.group.value),
     send: (values) => send(withoutNames(values, NAMES)),
     checkIn,
     ...TOAST_AND_BACK,
   })
+  return form
 }

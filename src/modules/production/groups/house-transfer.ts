@@ -16,7 +16,7 @@ import {
   type Field,
   type Names,
 } from '@/record-kit'
-import { useGroupRow, type GroupSource } from './group-row'
+import { useGroupAgain, useGroupRow, type GroupsLoad, type GroupSource } from './group-row'
 import { asNotice, countField, dayField, FULL_SEARCH, OPERATOR, periodSearch, TOAST_AND_BACK } from './rows'
 
 const NAMES = ['pigGroupIdStr', 'inHouseIdStr', 'inHouseColumnsIdStr', 'operatorStr'] as const
@@ -24,6 +24,7 @@ type Values = HouseTransferForm & Names<typeof NAMES>
 
 interface HouseTransferOptions {
   groups: GroupSource
+  load: GroupsLoad
   groupLabel: string
   /** The message for a count of 0. */
   zeroText: string
@@ -36,6 +37,7 @@ interface HouseTransferOptions {
 /** The form that moves some or all of a group into another house. */
 export function useHouseTransfer({
   groups,
+  load,
   groupLabel,
   zeroText,
   remark,
@@ -50,7 +52,9 @@ export function useHouseTransfer({
     valuesOf: ({ id, name, number }) => ({ pigGroupId: id, pigGroupIdStr: name, num: number }),
   })
 
-  return useRecordForm<Values>({
+  const isCurrent = useGroupAgain(load, (group) => from.take(form.values, group))
+
+  const form = useRecordForm<Values>({
     initial: () => ({ transferDate: today(), ...signedInOperator() }),
     preset: from.preset,
     fields: (values) => [
@@ -73,10 +77,12 @@ export function useHouseTransfer({
     ],
     check: ({ num }) => from.hasFewerThan(num) && '转舍数量必须小于等于当前群号猪只总数',
     report: asNotice,
+    ready: (): Promise<boolean> => isCurrent(from.group.value),
     send: (values) => send(withoutNames(values, NAMES)),
     checkIn,
     ...TOAST_AND_BACK,
   })
+  return form
 }
 
 /** The list of such moves. */
