@@ -179,6 +179,8 @@ test('the groups that a new rule makes due are immunised, and the record shows i
   await expect(tick(app, second.name)).not.toBeChecked()
   await app.tap('去免疫', app.row(second.name))
   await app.field('备注').fill('颈部肌注')
+  // Three have died since the list was read.
+  second.number -= 3
   await app.tap('保存')
   await expect(app.rows).toHaveText([new RegExp(groups[0]!.name)])
 
@@ -197,7 +199,7 @@ test('the groups that a new rule makes due are immunised, and the record shows i
       { pigGroupId: first.id, immuneProgramId: rules[0]!.id, immuneDate: daysAgo(1) },
       { pigGroupId: third.id, immuneDate: daysAgo(1), remark: '两头补针' },
     ],
-    [{ pigGroupId: second.id, immuneDate: today(), remark: '颈部肌注' }],
+    [{ pigGroupId: second.id, number: second.number, immuneDate: today(), remark: '颈部肌注' }],
   ])
   await app.back()
   await expect(badge(app, '保育普免')).toHaveText('0')

@@ -10,6 +10,8 @@ interface Chosen<Row> {
   nameOf(row: Row): string
   /** What the user is told of those that are missing from it. */
   told: string
+  /** Gets each row as it is by now: a group may have another size, or stand elsewhere. */
+  renew?(row: Row, now: Row): void
 }
 
 /**
@@ -18,15 +20,18 @@ interface Chosen<Row> {
  */
 export function useStillListed<Row>(
   chosen: { rows: Row[] },
-  { load, keyOf, nameOf, told }: Chosen<NoInfer<Row>>,
+  { load, keyOf, nameOf, told, renew }: Chosen<NoInfer<Row>>,
 ): () => Promise<boolean> {
   const listed = useRemote(() => load({ pageNum: 1, pageSize: 9999 }), { immediate: false })
   return async () => {
     if (!(await whenReadAgain(listed))) return false
-    const keys = new Set(rowsOf(listed.data).map(keyOf))
-    const isListed = (row: Row) => keys.has(keyOf(row))
+    const rowsNow = new Map(rowsOf(listed.data).map((row) => [keyOf(row), row]))
+    const isListed = (row: Row) => rowsNow.has(keyOf(row))
     const gone = chosen.rows.filter((row) => !isListed(row))
-    if (!gone.length) return true
+    if (!gone.length) {
+      for (const row of chosen.rows) renew?.(row, rowsNow.get(keyOf(row))!)
+      return true
+    }
     chosen.rows = chosen.rows.filter(isListed)
     writeRefused.emit()
     await showNotice('提示', `${gone.map(nameOf).join('，')}${told}`)
