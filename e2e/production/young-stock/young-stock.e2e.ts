@@ -48,6 +48,19 @@ test('piglets are fostered and one dies; the litters and the total follow, also 
   await expect(app.row('Y2033')).toContainText(`活仔数：${from - 3}`)
   await expect(app.row('Y2034')).toContainText(`活仔数：${to + 3}`)
 
+  await test.step('a fostering that a colleague has entered already is not entered twice unsaid', async () => {
+    await app.tap('去寄养')
+    await app.field('转入母猪').click()
+    await app.row('Y2034').click()
+    await app.field('寄养头数').fill('2')
+    const sow = breedingHerd(sandbox.world).pigs.find(({ earNumber }) => earNumber === 'Y2033')!
+    const { state } = sow
+    sow.state = { ...state, piggyNumber: from - 5 }
+    await expectRefusal(app, `活仔数已更新为${from - 5}头，请确认后再保存`)
+    await app.back()
+    sow.state = state
+  })
+
   // The row is still unfolded.
   await app.tap('去离场')
   await app.field('离场数量').fill(String(from - 2))
