@@ -49,6 +49,17 @@ test('two groups are immunised with a receipt, and only their recorder may delet
   }
   await app.choose('免疫对象', '猪群')
   await app.choose('所在栋舍', house.name)
+  for (const [label, other] of [
+    ['免疫对象', '种猪'],
+    ['所在栋舍', '保育二舍'],
+  ] as const) {
+    const kept = await app.field(label).innerText()
+    await app.choose(label, other)
+    await expect(app.dialog).toContainText('将清空已选的2项')
+    await app.answerDialog('取消')
+    await expect(app.field(label)).toHaveText(kept)
+  }
+  await expect(app.field('猪群')).toHaveText(groups.map(({ name }) => name).join(', '))
   await app.type('免疫项目', '猪瘟二免')
   await app.field('疫苗名称').click()
   await app.screen.getByRole('searchbox').fill('猪瘟')
