@@ -534,6 +534,9 @@ test('new prices leave the stock that customers have left, and a typed stock is 
     .button('保存')
     .evaluate((button) => button.addEventListener('mousedown', (event) => event.preventDefault()))
   await app.tap('保存')
+  await app.expectToast('会员价高于售价，已自动降低，请核对后再保存')
+  expect(sent()).toHaveLength(0)
+  await app.tap('保存')
   await app.expectToast('操作成功')
   expect(sent()).toMatchObject([{ price: 40, vipPrice: 39.99, stock: 15 }])
 
