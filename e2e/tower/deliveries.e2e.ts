@@ -1,3 +1,4 @@
+import { bills, reports } from '../../sandbox/tower/feed-reports.handlers'
 import { expect, test } from '../support'
 import { answer, lastSent, longPress, tick, WORKBENCH } from './steps'
 
@@ -162,6 +163,13 @@ test('feed is reported, and picked up against the report', async ({ app, sandbox
   await amounts.first().fill('1.25')
   await app.field('报料单据').click()
   await app.row('报料量（T）：7.5T').click()
+  // A colleague has just entered what the truck has brought.
+  const [bill] = bills(sandbox.world)
+  const details = [{ ...bill!.details[0]!, pickWeight: '1.25' }]
+  bills(sandbox.world).unshift({ ...bill!, baseId: reports(sandbox.world)[0]!.id, details })
+  await app.tap('提交提货单')
+  await app.expectToast('可提量已更新，请核对后再提交')
+  await expect(app.screen).toContainText('可提量（T）6.25')
   await app.tap('提交提货单')
 
   await app.tap('筛选')
