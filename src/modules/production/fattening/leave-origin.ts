@@ -1,7 +1,7 @@
 import { hasValue, orDash, sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PigPorkLeaveForm } from '@/network/http/farm-api/production/fattening.types'
-import { pickRadio, useAction } from '@/page-kit'
+import { pickRadio, useAction, useRemote, whenReadAgain } from '@/page-kit'
 import { pickHouse, useHouses, type Fields, type Names } from '@/record-kit'
 import { readToOpen, showToast } from '@/runtime'
 
@@ -13,6 +13,8 @@ type Origin = Pick<PigPorkLeaveForm, 'pigHouseId' | 'pigGroupId' | 'pigHouseColu
 /** The rows that say where leaving pigs come from: a house, one of its groups, and that group's pen. */
 export function useLeaveOrigin(isLocked: boolean) {
   const houses = useHouses()
+  /** What the chosen group had when the user last saw it. */
+  let headCount: number | undefined
 
   async function chooseHouse(values: Origin) {
     if (isLocked) return showToast('编辑中不可选择位置!')
@@ -41,16 +43,33 @@ export function useLeaveOrigin(isLocked: boolean) {
       note: ({ num }) => `${orDash(num)}头`,
       current: values.pigGroupId,
     })
-    if (group)
-      Object.assign(values, {
-        pigGroupId: group.id,
-        pigGroupIdStr: group.pigGroupName,
-        pigHouseColumnsId: group.pigHouseColumnsId,
-        pigHouseColumnsIdStr: group.pigHouseColumnsCode,
-      })
+    if (!group) return
+    headCount = group.num
+    Object.assign(values, {
+      pigGroupId: group.id,
+      pigGroupIdStr: group.pigGroupName,
+      pigHouseColumnsId: group.pigHouseColumnsId,
+      pigHouseColumnsIdStr: group.pigHouseColumnsCode,
+    })
   })
 
-  return (values: Origin): Fields<Origin> => [
+  let houseId: Origin['pigHouseId']
+  const groups = useRemote(() => farmApi.getPigGroup({ pigHouseId: houseId ?? '' }), { immediate: false })
+
+  /** Whether the group chosen here is as the user saw it: a colleague may have recorded the same pigs since. */
+  async function isCurrent({ pigHouseId, pigGroupId }: Origin): Promise<boolean> {
+    houseId = pigHouseId
+    if (!(await whenReadAgain(groups))) return false
+    const group = groups.data?.find(({ id }) => sameId(id, pigGroupId))
+    if (group && group.num === headCount) return true
+    headCount = group?.num
+    showToast(
+      group ? `猪群头数已更新为${orDash(group.num)}头，请确认后再保存` : '猪群已不在该栋舍，请重新选择',
+    )
+    return false
+  }
+
+  const fields = (values: Origin): Fields<Origin> => [
     {
       kind: 'picker',
       key: 'pigHouseId',
@@ -77,4 +96,5 @@ export function useLeaveOrigin(isLocked: boolean) {
       placeholder: '-',
     },
   ]
+  return { fields, isCurrent }
 }
