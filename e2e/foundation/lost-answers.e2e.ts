@@ -94,6 +94,7 @@ testLostAnswers({
     request: 'POST /api/pig-pork-leave',
     send: '保存',
     place: '肥猪离场',
+    news: /猪群头数已更新/,
   },
   'a finance entry': {
     async fill(app) {

@@ -8,11 +8,13 @@ interface Write {
   send: string | ((app: App) => Promise<unknown>)
   /** The page in which the user is asked to check. */
   place: string
+  /** What the record, read again, says of the write whose answer was lost. */
+  news?: RegExp
 }
 
 /** One journey for each write: its answer is lost, the user is told, and nothing is sent twice unasked. */
 export function testLostAnswers(writes: Record<string, Write>) {
-  for (const [name, { fill, request, send, place }] of Object.entries(writes))
+  for (const [name, { fill, request, send, place, news }] of Object.entries(writes))
     test(`a lost answer is told, and nothing is sent twice unasked: ${name}`, async ({ app, sandbox }) => {
       const press = () => (typeof send === 'string' ? app.tap(send) : send(app))
       await fill(app, sandbox)
@@ -22,6 +24,10 @@ export function testLostAnswers(writes: Record<string, Write>) {
       await expect(app.dialog).toContainText(`“${place}”`)
       await app.answerDialog('知道了')
 
+      if (news) {
+        await press()
+        await app.expectToast(news)
+      }
       await press()
       await expect(app.dialog).toContainText('确定要再次提交吗')
       await app.answerDialog('取消')
