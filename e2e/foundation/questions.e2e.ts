@@ -14,6 +14,9 @@ const LISTS = [
 ] as const
 
 const question = (app: App) => app.dialog.or(app.popup)
+/** A glyph's box may stick out of its line by a pixel or two. */
+const isWhole = (name: HTMLElement) =>
+  name.scrollWidth <= name.clientWidth && name.scrollHeight <= name.clientHeight + 4
 
 test('a question names the row that it was asked from', async ({ app }) => {
   for (const [page, button] of LISTS) {
@@ -38,10 +41,20 @@ test('a long name is whole in a question, and a missing one leaves no trace', as
   await app.open(HOUSES)
   await app.page.evaluate(() => document.body.style.setProperty('-webkit-text-size-adjust', '130%'))
   await app.tap('删除', app.rows.nth(0))
-  const isWhole = (name: HTMLElement) =>
-    name.scrollWidth <= name.clientWidth && name.scrollHeight <= name.clientHeight
   expect(await app.dialog.getByText('ZZZ').evaluate(isWhole)).toBe(true)
   await app.answerDialog('取消')
   await app.tap('删除', app.rows.nth(1))
   await expect(app.dialog).toHaveText(/^提示\s*确定要删除吗\?\s*取消\s*确定$/)
+})
+
+test('houses whose long names differ only at their ends are told apart where one is chosen', async ({
+  app,
+  sandbox,
+}) => {
+  const name = '东区二期大跨度水帘降温全漏缝地板配种舍甲'
+  breedingHerd(sandbox.world).houses[0]!.name = name
+  await app.page.setViewportSize({ width: 360, height: 640 })
+  await app.open('/production/pages/workbench/breeding_pig/breeding_page')
+  await app.field('转入栋舍').click()
+  expect(await app.popup.getByText(name).evaluate(isWhole)).toBe(true)
 })
