@@ -66,6 +66,9 @@ test('the profile is saved without placeholders, and gets a cropped avatar', asy
   await confirmCrop()
   await app.expectToast('上传成功')
   expect(sandbox.requests('upload/image').at(-1)?.query).toEqual({ model: 'maintain', pid: '0' })
+  await app.systemBack()
+  await expect(app.dialog).toContainText('您有未保存的数据')
+  await app.answerDialog('取消')
 
   const [session, attempts] = [await app.stored('sessionId'), saves().length]
   await app.doubleTap(app.button('保存修改'))

@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import { formatDate } from '@/common/dates'
 import { success } from '@/network/http/farm-result'
 import { saveUserInfo, type Profile } from '@/network/http/sign-on-api'
-import { submit, untilEdited, useAction, useRemote } from '@/page-kit'
+import { changesIn, submit, untilEdited, useAction, useLeaveGuard, useRemote } from '@/page-kit'
 import { showToast, usePage, withWaiting } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { toLogin } from '@/store/session'
@@ -22,6 +22,9 @@ export function useProfile() {
     realName: '',
     birthday: '',
   })
+  // "上传成功" is said of a new picture before the profile is saved with it.
+  const hasUnsaved = changesIn(() => profile)
+  useLeaveGuard(hasUnsaved)
 
   // The form stays covered until it is filled: saving it empty would wipe the profile.
   const source = useRemote(
@@ -49,6 +52,7 @@ export function useProfile() {
             province,
             city,
           })
+          hasUnsaved.restart()
         },
       ),
     },
@@ -78,6 +82,7 @@ export function useProfile() {
     const isSaved = await submit(() => saveUserInfo({ ...profile, sex: profile.sex ?? 0 }), '保存中...')
     // The farm platform may not have been reached after an earlier renewal.
     if (!isSaved) return void signIn()
+    hasUnsaved.restart()
     showToast('保存成功')
     if (await withWaiting('保存中...', signInAnew)) await page.backAfter(800)
   })
