@@ -53,12 +53,18 @@ test('piglets are fostered and one dies; the litters and the total follow, also 
     await app.field('转入母猪').click()
     await app.row('Y2034').click()
     await app.field('寄养头数').fill('2')
-    const sow = breedingHerd(sandbox.world).pigs.find(({ earNumber }) => earNumber === 'Y2033')!
-    const { state } = sow
-    sow.state = { ...state, piggyNumber: from - 5 }
+    const [sow, other] = ['Y2033', 'Y2034'].map((name) =>
+      breedingHerd(sandbox.world).pigs.find(({ earNumber }) => earNumber === name)!,
+    )
+    const { state } = sow!
+    sow!.state = { ...state, piggyNumber: from - 5 }
     await expectRefusal(app, `活仔数已更新为${from - 5}头，请确认后再保存`)
+    // Nor may the piglets go to whoever bears her ear number by now.
+    other!.earNumber = 'Y2134'
+    await expectRefusal(app, '转入母猪耳号已更新为Y2134，请确认后再保存')
     await app.back()
-    sow.state = state
+    sow!.state = state
+    other!.earNumber = 'Y2034'
   })
 
   // The row is still unfolded.

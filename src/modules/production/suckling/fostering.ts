@@ -7,10 +7,12 @@ import { remarkLine, signedInOperator } from '@/record-kit'
 
 /** The request, and what the form shows of its two sows. */
 export interface FosteringValues extends FosteringForm {
+  sowOut?: number
   pigHouseOut?: string
   pigColumnsCodeOut?: string
   numberOut?: number
   dayAgeOut?: number
+  sowIn?: number
   pigHouseIn?: string
   pigColumnsCodeIn?: string
   numberIn?: number
@@ -29,6 +31,7 @@ export const pigletBoardingRules = {
 } satisfies Rules<unknown>
 
 export const sourceOf = (litter: PigPiggy): Partial<FosteringValues> => ({
+  sowOut: litter.pigBreedingId,
   pigEarNumberOut: litter.earNumber,
   pigHouseOut: litter.pigHouse,
   pigColumnsCodeOut: litter.pigColumnsCode,
@@ -37,6 +40,7 @@ export const sourceOf = (litter: PigPiggy): Partial<FosteringValues> => ({
 })
 
 export const targetOf = (sow: PigBreeding): Partial<FosteringValues> => ({
+  sowIn: sow.id,
   pigEarNumberIn: sow.earNumber,
   pigHouseIn: sow.pigHouse,
   pigColumnsCodeIn: sow.pigColumnsCode,

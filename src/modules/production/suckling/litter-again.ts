@@ -6,17 +6,15 @@ import { findRow } from '@/page-kit/list/find-row'
 import { showToast } from '@/runtime'
 
 /**
- * Returns a form's last step before it takes piglets from a litter: `renew` gets the litter as it is by now. Resolves
- * false, and tells the user, if another number of piglets is left: two keepers may both enter what they did together.
+ * Returns a form's last step before it takes piglets from a litter: `isIt` knows it among those found by the sow's ear
+ * number, and `renew` gets it as it is by now. Resolves false, and tells the user, if another number of piglets is left:
+ * two keepers may both enter what they did together.
  */
-export function useLitterAgain(renew: (litter: PigPiggy) => void) {
+export function useLitterAgain(isIt: (litter: PigPiggy) => boolean, renew: (litter: PigPiggy) => void) {
   let earNumber: string | undefined
   const source = useRemote(
     () =>
-      findRow(
-        ({ pageNum: page, pageSize: size }) => farmApi.getPiggyList({ page, size, earNumber }),
-        (litter) => litter.earNumber === earNumber,
-      ),
+      findRow(({ pageNum: page, pageSize: size }) => farmApi.getPiggyList({ page, size, earNumber }), isIt),
     { immediate: false },
   )
   return async (sow: string | undefined, piglets: unknown): Promise<boolean> => {
