@@ -534,6 +534,24 @@ test('a sow who has come to the pen meanwhile keeps its feeder', async ({ app, s
     .toMatchObject({ singleSheetFeedWeight: '35', pigBreedId: before })
 })
 
+test('a sow is not bound to a feeder that has been moved to another pen meanwhile', async ({
+  app,
+  sandbox,
+}) => {
+  const farm = farmOf(sandbox)
+  await app.open(HOSTS)
+  await openHost(app, '分娩一舍主机')
+  await app.row('26001108').getByText('A-7').click()
+  await app.tap('去绑猪')
+  await app.row('配种').first().click()
+  await acknowledge(app, '确定选择该猪只？')
+  const [moved, fitted] = [feederByNo(farm, '26001108'), feederByNo(farm, '26001105')]
+  ;[moved.penId, fitted.penId] = [undefined, moved.penId]
+  await app.tap('保存')
+  await acknowledge(app, 'A-7的饲喂器已更换，请返回后重新进入')
+  expect(sandbox.requests('/add_detail')).toEqual([])
+})
+
 test('a sow who has changed her phase meanwhile gets no strategy of the old one', async ({
   app,
   sandbox,

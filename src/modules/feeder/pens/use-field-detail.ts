@@ -6,6 +6,7 @@ import type { DayProgress, FeederFieldDetail } from '@/network/http/farm-api/fee
 import { sharedForm, submit, useAction, useLeaveGuard, useRemote, useSave } from '@/page-kit'
 import { showConfirm, showNotice, showToast, usePage } from '@/runtime'
 import { hostState, passes, Phase, phaseName, standbyRefusal } from '../kit'
+import { readFeeder } from '../slaves/read-feeder'
 import { weightProblem } from './pen-rules'
 import { sowPicker } from './sow-picker'
 
@@ -30,7 +31,7 @@ const SOW: (keyof PenForm)[] = [
 
 /** A pen's record while it is edited. Nothing but an unbinding is sent before `save`. */
 export function useFieldDetail() {
-  const { columnId = '', deviceId = '', hostDeviceNo = '', pigHouseId = '', status } = usePage().query
+  const { columnId = '', deviceId = '', hostDeviceNo = '', pigHouseId = '', title, status } = usePage().query
   const field = ref<PenForm>({ deviceNo: '', progress: {} })
 
   const shared = sharedForm({
@@ -62,8 +63,15 @@ export function useFieldDetail() {
     Object.assign(field.value, chosen, { isChosenCarrying, progress: isInRecord ? source.data : {} })
   }
 
+  /** What is sent goes to the feeder, and that may have been moved to another pen. */
+  async function isAtPen() {
+    const feeder = await readFeeder(deviceId, field.value.deviceNo, { hostDeviceNo, pigHouseId })
+    return feeder !== null && passes(feeder?.position !== title && `${title}的饲喂器已更换，请返回后重新进入`)
+  }
+
   /** If others have put another sow here, she does not get the targets that were corrected for the one before her. */
   async function isCurrent() {
+    if (!(await isAtPen())) return false
     const { pigBreedId } = field.value
     const isUnchanged = await shared.isCurrent(source)
     if (!sameId(field.value.pigBreedId, pigBreedId)) field.value.progress = source.data ?? {}
