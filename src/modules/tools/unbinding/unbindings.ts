@@ -1,3 +1,4 @@
+import { forceUnbindHost } from '@/modules/feeder'
 import { farmApi } from '@/network/http/farm-api'
 import type { FarmResult, RepeatableResult } from '@/network/http/farm-result'
 import type { Line } from '@/page-kit'
@@ -76,14 +77,14 @@ export const UNBINDINGS: Record<UnbindingName, Unbinding> = {
     question: QUESTION,
     async lookUp(text) {
       const result = await farmApi.getFeederHostDetail({ hostDeviceAlias: text })
-      if (!result.data) return { result }
-      const { hostDeviceAlias, hostDeviceNo, pigHouseName } = result.data
+      const host = result.data
+      if (!host) return { result }
+      const { hostDeviceAlias, hostDeviceNo, pigHouseName } = host
       const lines: Line[] = [
         ['主机编号', hostDeviceNo],
         ['安装栋舍', pigHouseName],
       ]
-      const unbind = () => farmApi.forceUnbindFeeder({ hostDeviceAlias })
-      return { result, found: { name: hostDeviceAlias, lines, unbind } }
+      return { result, found: { name: hostDeviceAlias, lines, unbind: () => forceUnbindHost(host) } }
     },
   },
 }
