@@ -58,6 +58,14 @@ test('a sow is found in the archive, and her data and her newest event are corre
   }
   expect(asked()).toEqual({ ...unset, pigStatuses: '6', pigHouseId: String(sow.pigHouseId) })
 
+  await app.tap('筛选')
+  await tapChip(app, '空怀', app.popup)
+  await app.systemBack()
+  await app.tap('筛选')
+  await expect(app.popup.getByRole('radio', { checked: true })).toHaveText('妊娠')
+  await expect(app.field('所在栋舍')).toHaveText('妊娠二舍')
+  await app.systemBack()
+
   const release = sandbox.faults.hold(`GET /api/pig-breeding/${sow.id}`)
   await app.row('Y2020').click()
   await expect(app.button('编辑')).toBeDisabled()

@@ -33,7 +33,7 @@ export type SearchField<Key extends string = string> = {
   label: string
   /** Left out of the request while it is unset, instead of being sent as empty text. */
   omitEmpty?: boolean
-  /** Stays as it was left when a tap outside or `opensWith` clears the rest of the draft. */
+  /** Stays as it was left when a tap outside or `opensWith` sets the rest of the draft. */
   kept?: boolean
 } & (
   | {

@@ -71,6 +71,9 @@ export function useSearch<Query = unknown>(
 
   const loose = fields.filter(({ kept }) => !kept)
   const clear = (which = fields) => Object.assign(draft, blank(which))
+  const showApplied = () => {
+    for (const key of loose.flatMap(keysOf)) draft[key] = state.applied[key] ?? ''
+  }
 
   function putInForce() {
     const problem = missingEnd(fields, draft)
@@ -92,8 +95,7 @@ export function useSearch<Query = unknown>(
     open() {
       state.agesRefused = false
       if (opensWith === 'nothing') clear(loose)
-      if (opensWith === 'applied')
-        for (const key of loose.flatMap(keysOf)) draft[key] = state.applied[key] ?? ''
+      if (opensWith === 'applied') showApplied()
       state.shown = true
     },
     cancel() {
@@ -110,8 +112,9 @@ export function useSearch<Query = unknown>(
       clear()
       state.applied = filterOf(fields, draft)
     },
+    /** Nothing was confirmed, so the next opening shows what the list is still filtered by. */
     dismiss() {
-      clear(loose)
+      showApplied()
       state.shown = false
     },
   })

@@ -22,7 +22,7 @@ type ArchiveField = SearchField<SearchKey<ArchiveQuery>>
 
 function useSheetFields(): ArchiveField[] {
   const breeds = useDictionary(Dictionary.Breeds)
-  const fields: ArchiveField[] = [
+  return [
     { kind: 'chips', key: 'pigStatuses', label: '状态', options: optionsOf(pigStatus) },
     { kind: 'slot', key: 'pigHouseId', label: '所在栋舍' },
     {
@@ -42,7 +42,6 @@ function useSheetFields(): ArchiveField[] {
       mask: numberMask({ digits: 2 }),
     },
   ]
-  return fields.map((field) => ({ ...field, kept: true }))
 }
 
 /** The archive's list with its two sets of filters: the bar above it and the search sheet. */
@@ -54,6 +53,7 @@ export function useArchive() {
       fields: useSheetFields(),
       cancel: 'reset',
       cancelText: '重置',
+      sendEmpty: true,
       onReset() {
         Object.assign(bar, { type: '', earNumber: '' })
         rewind()
@@ -62,15 +62,11 @@ export function useArchive() {
     reload,
   )
   const { house, chooseHouse, rewind } = useHouseFilter(search.draft)
-  // The draft, not the applied filter: what is left in a dismissed sheet counts from the next reload on.
   const list = usePagedList(
     (paging, filter: object) => farmApi.getPigArchives({ ...filter, ...asPageAndSize(paging) }),
     {
       pageSize: 20,
-      filter() {
-        search.applied = { ...search.draft }
-        return { ...bar, ...search.draft, pigHouseId: search.draft.pigHouseId || undefined }
-      },
+      filter: () => ({ ...bar, ...search.applied, pigHouseId: search.applied.pigHouseId || undefined }),
     },
   )
   function reload(): Promise<unknown> {
