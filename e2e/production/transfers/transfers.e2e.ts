@@ -42,15 +42,18 @@ test('two pigs change house and one its stall; the records show where from and w
   await chooseHouse(app, '选择转入栋舍', '后备舍', '后备一舍')
   await expectSaveNotice(app, '请添加猪只')
   await app.tap('添加猪只')
+  await app.tap('搜索')
+  await app.screen.getByRole('searchbox').fill('D800')
   await app.tap('筛选')
   for (const name of ['母猪', '公猪', '后备']) await tick(app, name)
   await app.tap('确定', app.popup)
+  await expect(app.screen.getByRole('searchbox')).toHaveValue('D800')
   await expect
     .poll(() => sandbox.requests('GET /api/pig-breeding').at(-1)?.query)
     .toEqual({
       source: '1',
       presenceStatus: '1',
-      earNumber: '',
+      earNumber: 'D800',
       typeList: '2,1',
       pigStatuses: '1',
       page: '1',
