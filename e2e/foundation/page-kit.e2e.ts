@@ -165,6 +165,12 @@ test('what was left open overnight offers the new day', async ({ app, sandbox })
     await app.pickDay(today())
     await expect(app.field(label)).toHaveText(today())
   }
+  // So does a calendar that lay open.
+  await openYesterday('production/pages/workbench/disinfection/add')
+  await app.field('登记时间').click()
+  await wakeUp()
+  await app.pickDay(today())
+  await expect(app.field('登记时间')).toHaveText(today())
 
   const DEATH = 'production/pages/workbench/piglet_leave/add'
   for (const [path, label] of [

@@ -39,7 +39,7 @@ export const pickRadio = <Item>(options: RadioOptions<Item>) => openPopup(PopupR
 
 export interface DateOptions {
   value?: string | null
-  /** The first and last day that can be chosen. "today" is the day on which the calendar opens. */
+  /** The first and last day that can be chosen. "today" moves on with the day. */
   min?: string | null
   max?: string | null
   /** @default true */
