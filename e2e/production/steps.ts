@@ -114,6 +114,13 @@ export async function tickPigs(app: App, earNumbers: string[], total = earNumber
   await app.tap(`确定(${total})`)
 }
 
+/** For a test whose clock began a day ago. */
+export async function sleepUntilToday(app: App) {
+  await app.phone.lock()
+  await app.page.clock.setSystemTime(Date.now())
+  await app.phone.unlock()
+}
+
 export const expectTotal = (app: App, total: number | '--') =>
   expect(app.screen.getByRole('status')).toHaveText(new RegExp(`：\\s*${total}\\s*$`))
 export const bodies = (sandbox: Sandbox, pattern: string) => sandbox.requests(pattern).map(({ body }) => body)

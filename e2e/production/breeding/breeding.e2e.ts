@@ -12,6 +12,7 @@ import {
   givePassword,
   pigNamed,
   shownRows,
+  sleepUntilToday,
   tapChip,
   tickPig,
   WORKBENCH,
@@ -60,6 +61,8 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
   await app.tap('保存')
   await expect(app.text('外购金额必须大于0')).toBeInViewport()
   await app.field('外购金额（元）').fill('880')
+  // What has been begun keeps its date overnight. The next record doesn't take that over.
+  await sleepUntilToday(app)
   await app.tap('保存并新增')
   await confirmSuccess(app)
   expect(sandbox.requests('POST /api/pig-semen-collection').map(({ body }) => body)).toMatchObject([
@@ -71,15 +74,11 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
       dilutionFraction: 1,
       density: '80.45',
       smellStr: '正常',
+      collectionDate: daysAgo(1),
     },
   ])
   await expect(app.field('录入方式')).toHaveText('采精')
   await expect(app.field('批次号')).toHaveValue('')
-  // It keeps the date, but not overnight.
-  await expect(app.field('采精日期')).toHaveText(daysAgo(1))
-  await app.phone.lock()
-  await app.page.clock.setSystemTime(Date.now())
-  await app.phone.unlock()
   await expect(app.field('采精日期')).toHaveText(today())
   await app.back()
   await expect(app.rows.first()).toContainText('批次号：CJ&01')

@@ -67,7 +67,9 @@ function tipRuleOf(row: RowField, value: unknown) {
 
 /** A record, its table of fields and its saving, for a `RecordFormPage`. */
 export function useRecordForm<Values extends object>(options: RecordFormOptions<Values>) {
-  const values = reactive({ ...options.initial(), ...options.preset }) as Values
+  /** What the form had by itself on the day it was begun. */
+  let start = options.initial()
+  const values = reactive({ ...start, ...options.preset }) as Values
   const link = useForm(values, {})
   const resets = ref(0)
   let opened = deepCopy(values)
@@ -101,12 +103,17 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
     )
   }
 
+  function begin() {
+    start = options.initial()
+    Object.assign(values, start, given)
+    opened = deepCopy(values)
+  }
+
   /** Starts afresh, with `preset` on top of the initial values. */
   function reset(preset: Partial<Values> = {}) {
     for (const key of Object.keys(values)) Reflect.deleteProperty(values, key)
-    Object.assign(values, options.initial(), preset)
-    opened = deepCopy(values)
     given = preset
+    begin()
     isUsed = false
     resets.value++
     options.onReset?.()
@@ -115,9 +122,7 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
   // A form may lie open overnight. Whoever begins to fill it in then means the new day; what has been begun keeps its own.
   useEventListener(usePage().element, 'click', () => void (isUsed = true))
   watch(useToday(), () => {
-    if (isUsed || JSON.stringify(values) !== JSON.stringify(opened)) return
-    Object.assign(values, options.initial(), given)
-    opened = deepCopy(values)
+    if (!isUsed && JSON.stringify(values) === JSON.stringify(opened)) begin()
   })
 
   const isTyped = ({ kind, key }: RowField) =>
@@ -127,7 +132,6 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
 
   /** Without what a new form has by itself: today's date, kept by the next record, would outlast its night. */
   function kept() {
-    const start = options.initial()
     const chosen = (options.keep ?? []).filter((key) => values[key] !== start[key])
     return Object.fromEntries(chosen.map((key) => [key, values[key]])) as Partial<Values>
   }
