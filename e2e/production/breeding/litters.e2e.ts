@@ -1,5 +1,6 @@
 import { today } from '@/common/dates'
 import { PigStatus } from '@/common/farm-codes'
+import { daysAgo } from '../../../sandbox/core/helpers'
 import { rollBack } from '../../../sandbox/production/herd/events'
 import { expect, test } from '../../support'
 import type { App } from '../../support/app'
@@ -14,6 +15,7 @@ import {
   openPig,
   pigNamed,
   shownRows,
+  sleepUntilToday,
   tapChip,
   tickPigs,
   WORKBENCH,
@@ -216,9 +218,12 @@ test('a litter is weaned into a new group, and the weaning is withdrawn', async 
 })
 
 test('three sows farrow together and are weaned together', async ({ app, sandbox }) => {
+  await app.page.clock.setSystemTime(Date.now() - 24 * 3600_000)
   await app.open(FARROWINGS)
   await addFromMenu(app, '批量新增')
   await tickPigs(app, ['Y2031', 'Y2032'])
+  // Whoever has chosen the sows has begun: their day stays.
+  await sleepUntilToday(app)
   // A tap before the 0 that stands there must not make 110 of it.
   await fieldOf(app, 'Y2031', '健仔数').click({ position: { x: 8, y: 18 } })
   await app.page.keyboard.type('11')
@@ -234,7 +239,13 @@ test('three sows farrow together and are weaned together', async ({ app, sandbox
   await confirmSuccess(app)
   await app.expectRoute(FARROWINGS)
   expect(sandbox.requests('POST /api/pig-labor/batch/add')[0]?.body).toMatchObject([
-    { earNumber: 'Y2031', laborDate: today(), healthyNumber: '11', weakNumber: '0', avgWeightMaxlength: 7 },
+    {
+      earNumber: 'Y2031',
+      laborDate: daysAgo(1),
+      healthyNumber: '11',
+      weakNumber: '0',
+      avgWeightMaxlength: 7,
+    },
     { earNumber: 'Y2032', healthyNumber: '9', weakNumber: 1 },
     { earNumber: 'Y2029', healthyNumber: '12', weakNumber: '' },
   ])

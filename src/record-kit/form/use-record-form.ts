@@ -74,7 +74,8 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
   const resets = ref(0)
   let opened = deepCopy(values)
   let given: Partial<Values> | undefined = options.preset
-  let isUsed = false
+  // Pigs that were ticked before a batch form opened are a beginning, too.
+  let isUsed = Array.isArray(usePage().json('selectVal'))
   const fields = () => options.fields(values)
 
   function passes(problem: Problem) {
