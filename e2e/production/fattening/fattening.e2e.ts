@@ -432,6 +432,9 @@ test('pigs join the reserve herd by typed and by counted ear numbers, and one go
   await app.systemBack()
   await expect(app.dialog).toContainText('您有未保存的数据，是否确认退出？')
   await app.answerDialog('取消')
+  await app.choose('耳号规则', '按照首只猪耳号依次增加')
+  await expect(app.dialog).toContainText('将清空已填的2个耳号')
+  await app.answerDialog('取消')
   // Whoever pauses at 1 on the way to a larger count loses nothing that he has typed.
   await app.field('转后备数').fill('1')
   await expect(app.rows).toHaveCount(1)

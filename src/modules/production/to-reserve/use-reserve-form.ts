@@ -17,7 +17,7 @@ import {
   type Names,
 } from '@/record-kit'
 import { showToast, untilScopeEnds } from '@/runtime'
-import { EAR_NUMBER_LENGTH } from '../entry/entry-fields'
+import { EAR_NUMBER_LENGTH, mayDropTyped } from '../entry/entry-fields'
 import { entryOf, useFatteningGroups } from '../fattening/fattening-groups'
 import { useGroupRow } from '../groups/group-row'
 import { asNotice, dayField, OPERATOR, TOAST_AND_BACK } from '../groups/rows'
@@ -115,6 +115,14 @@ export function useReserveForm() {
     values.itemList = resized(rows, count)
   }
 
+  async function changeRule(values: Values) {
+    const isSure = await mayDropTyped(values.itemList.map(({ earNumber }) => earNumber))
+    if (!isSure) return void (values.rule = EarRule.Typed)
+    for (const key of OF_ONE_RULE) delete values[key]
+    fitRows(values)
+    dropped = []
+  }
+
   const typedFields = (values: Values): Fields<Values> => [
     from.group.value && {
       ...COUNT,
@@ -144,12 +152,7 @@ export function useReserveForm() {
           { value: EarRule.Counted, label: '按照首只猪耳号依次增加' },
           { value: EarRule.Typed, label: '手动输入猪只耳号' },
         ],
-        onSet(changed) {
-          if (!changed) return
-          for (const key of OF_ONE_RULE) delete values[key]
-          fitRows(values)
-          dropped = []
-        },
+        onSet: (changed) => changed && changeRule(values),
       },
       ...(values.rule === EarRule.Counted ? countedFields(values) : typedFields(values)),
       { kind: 'section' },
