@@ -453,6 +453,9 @@ test('pigs join the reserve herd by typed and by counted ear numbers, and one go
   await tapChip(app, '是')
   await expectRefusal(app, '请选择首选栏位')
   await tapChip(app, '否')
+  const group = breedingHerd(sandbox.world).groups.find(({ id }) => id === middle.groupId)!
+  group.number -= 5
+  await expectRefusal(app, `猪群头数已更新为${group.number}头，请确认后再保存`)
   await saveAndReturn(app, RESERVES)
 
   const row = {
@@ -477,7 +480,7 @@ test('pigs join the reserve herd by typed and by counted ear numbers, and one go
   await expect(app.row('耳号：HB')).toHaveText([/HB10/, /HB09/, /HB02/, /HB01/])
   await withdrawFirst(app)
   await expect(app.row('耳号：HB')).toHaveCount(3)
-  expect(hogs()).toBe(before - 3)
+  expect(hogs()).toBe(before - 5 - 3)
   await app.row('HB09').click()
   await expect(app.text(`育肥一舍/${middle.pigColumnsCode}`)).toBeVisible()
 

@@ -4,7 +4,7 @@ import { rateLimit } from '@/common/timing'
 import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PigPorkToReserveForm, ReserveRow } from '@/network/http/farm-api/production/fattening.types'
-import { useLeaveGuard } from '@/page-kit'
+import { asPageAndSize, rowsOf, useLeaveGuard } from '@/page-kit'
 import {
   placeFields,
   REMARK,
@@ -19,7 +19,7 @@ import {
 import { showToast, untilScopeEnds } from '@/runtime'
 import { EAR_NUMBER_LENGTH, mayDropTyped } from '../entry/entry-fields'
 import { entryOf, useFatteningGroups } from '../fattening/fattening-groups'
-import { useGroupRow } from '../groups/group-row'
+import { useGroupAgain, useGroupRow, type GroupsLoad } from '../groups/group-row'
 import { asNotice, dayField, OPERATOR, TOAST_AND_BACK } from '../groups/rows'
 import { SEX_OPTIONS } from '../sexes'
 import { EarRule, resized, rowCountMask, rowProblem } from './reserve-rules'
@@ -90,6 +90,11 @@ async function pickStock() {
   return row && entryOf(row, 'id')
 }
 
+const loadStock: GroupsLoad = async (paging) => {
+  const { data, ...result } = await farmApi.getPigPorkList(asPageAndSize(paging))
+  return { ...result, data: { list: rowsOf(data).map((row) => entryOf(row, 'id')), total: data?.total } }
+}
+
 export function useReserveForm() {
   const houses = useHouses()
   const from = useGroupRow<Values>(useFatteningGroups({ open: pickStock }, 'id'), {
@@ -99,6 +104,8 @@ export function useReserveForm() {
     required: '请选择育肥猪群',
     valuesOf: ({ id, name }) => ({ pigPorkStockId: id, groupStr: name }),
   })
+
+  const isCurrent = useGroupAgain(loadStock, (group) => from.take(form.values, group))
 
   // The rows wait for a pause in the typing: on the way from 12 to 15 the count is 1.
   const fitRowsSoon = rateLimit((values: Values) => values.number && fitRows(values), 300)
@@ -170,6 +177,7 @@ export function useReserveForm() {
     check: ({ number, num, itemList }) =>
       from.hasFewerThan(number ?? num) ? TOO_MANY : rowProblem(itemList),
     report: (problem) => (problem === TOO_MANY ? asNotice(problem) : showToast(problem)),
+    ready: (): Promise<boolean> => isCurrent(from.group.value),
     send: ({ radioValue: _withPens, itemList, remark, ...move }) =>
       farmApi.pigPorkToReserveAdd({
         ...withoutNames(move, NAMES),
