@@ -178,7 +178,7 @@ test('a group moves, and is sold, as colleagues have left it', async ({ app, san
   await app.tap('去出栏')
   await expectRefusal(app, `猪群头数已更新为${sold.number}头，已转至后备一舍，请确认后再保存`)
   await expect(app.field('位置')).toHaveText('后备一舍')
-  await app.tap('保存')
+  await saveAndReturn(app, `${WORKBENCH}/pig_pork_leave/pig_pork_stock_wantgoout`)
   await expect(app.rows).toHaveCount(0)
   expect(bodies(sandbox, 'pig-pork-leave')).toMatchObject([
     { number: due.porkNumber - 3, pigHouseId: houseId('后备一舍') },
