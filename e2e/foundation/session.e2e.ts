@@ -1,6 +1,6 @@
 import { COMPLETE_ACCOUNT_PAGE, HOME_PAGE } from '@/runtime/address'
 import { FARM, PASSWORD } from '../../sandbox/accounts/directory'
-import { sessions } from '../../sandbox/accounts/sessions'
+import { endSessions, sessions } from '../../sandbox/accounts/sessions'
 import { tapChip } from '../production/steps'
 import { expect, test } from '../support'
 import { App } from '../support/app'
@@ -66,6 +66,23 @@ test('a user whose session ends during a save is told that it came to nothing', 
   await expect(app.dialog).toContainText('刚才的操作没有完成')
   await app.answerDialog()
   await expect(app.dialog).toBeHidden()
+
+  // A fattening farm's dashboard, beneath the form, reads again as its user is forgotten.
+  app.account().currentFarmId = FARM.fattening
+  await app.open('/production/pages/productionpage')
+  await app.tab('工作台').click()
+  await app.tap('备忘录')
+  await app.tap('新增')
+  await app.field('事件记录').fill('风机异响')
+  endSessions(sandbox.world, app.account())
+  const release = sandbox.faults.hold('/api/home/task')
+  const late = app.page.waitForResponse(/home\/task/)
+  await app.tap('完成')
+  await expect(app.dialog).toContainText('刚才的操作没有完成')
+  release()
+  await (await late).finished()
+  await app.page.waitForTimeout(300)
+  await app.answerDialog()
 })
 
 test('a renewed sign-in never moves an open form to another farm', async ({ app, sandbox }) => {

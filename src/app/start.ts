@@ -64,17 +64,21 @@ function connectSession() {
     signOut: () => void tellUndone(GETLOGOUT),
     onEnded() {
       if (leaveReplacedSession()) return
+      // Pages that have just gone may still read something. The sign-in page, and what it tells, outlasts their refusal.
+      if (!sessionId.get() && isInFront(SIGN_IN_PAGE) && !currentWait.value) return
       forgetUser()
       void tellUndone(() => replacePagesOnce(SIGN_IN_PAGE))
     },
     onIncomplete() {
       // Calls in the background get this answer too, and must not wipe the form that deals with it.
-      if (`/${currentPages().at(-1)?.path}` === COMPLETE_ACCOUNT_PAGE) return false
+      if (isInFront(COMPLETE_ACCOUNT_PAGE)) return false
       void replacePagesOnce(COMPLETE_ACCOUNT_PAGE)
       return true
     },
   } satisfies typeof session)
 }
+
+const isInFront = (url: PagePath) => `/${currentPages().at(-1)?.path}` === url
 
 let replacing = false
 
