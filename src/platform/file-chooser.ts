@@ -14,7 +14,10 @@ function openChooser(accept: string, count: number, source?: MediaSource): Promi
   return new Promise((resolve) => {
     input.onchange = input.oncancel = () => {
       asking.delete(input)
-      resolve([...(input.files ?? [])].slice(0, count))
+      const files = [...(input.files ?? [])]
+      // An album lets its user tick any number.
+      if (files.length > count) showToast(`只取前${count}张，其余未添加`, { position: 'top' })
+      resolve(files.slice(0, count))
     }
     input.click()
   })

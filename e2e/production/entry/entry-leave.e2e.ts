@@ -194,6 +194,7 @@ test('two pigs leave with a photo; the record is found, opened and withdrawn', a
   await app.answerDialog('重新上传')
   await expect(app.button('添加图片')).toHaveText('2/6')
   await addPhotos(5)
+  await app.expectToast('只取前4张，其余未添加')
   await expect(app.button(/查看图片/)).toHaveCount(6)
   await expect(app.button('添加图片')).toBeHidden()
   await app.tap('删除图片1')
