@@ -26,6 +26,17 @@ test('the daily sign-in is rewarded once', async ({ app, sandbox }) => {
   await expect(app.rows.first()).toContainText(today())
 })
 
+test('the sign-in page signs in for the new day, too, when it lay open overnight', async ({
+  app,
+  sandbox,
+}) => {
+  await app.page.clock.install()
+  await app.open('/mall/pages/merchant/user_sgin/index')
+  await app.tap('好的', app.popup)
+  await app.page.clock.fastForward('24:00:00')
+  await expect.poll(() => sandbox.requests('sign/page/info')).toHaveLength(2)
+})
+
 test('points buy goods of an interval, which then stand in the exchange records', async ({
   app,
   sandbox,
