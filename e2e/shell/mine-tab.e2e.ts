@@ -36,6 +36,8 @@ test('the profile is saved without placeholders, and gets a cropped avatar', asy
   await app.tap('保存修改')
   await app.expectToast('昵称不能为空')
   await app.field('昵称').fill('老王')
+  // On another phone with the same account.
+  app.account().realName = '王建民'
   const reconnect = sandbox.faults.disconnect('/sso/user/userInfo')
   await app.tap('保存修改')
   await expect(app.toast).not.toHaveText('昵称不能为空')
@@ -44,7 +46,7 @@ test('the profile is saved without placeholders, and gets a cropped avatar', asy
   expect(saves().at(-1)).toEqual({
     avatar: '',
     nickName: '老王',
-    realName: '王建业',
+    realName: '王建民',
     sex: 0,
     birthday: '',
     province: '河南省',

@@ -1,8 +1,9 @@
 import { reactive } from 'vue'
 import { formatDate } from '@/common/dates'
 import { success } from '@/network/http/farm-result'
+import type { MallUser } from '@/network/http/mall-api/session'
 import { saveUserInfo, type Profile } from '@/network/http/sign-on-api'
-import { changesIn, submit, untilEdited, useAction, useLeaveGuard, useRemote } from '@/page-kit'
+import { changesIn, sharedForm, submit, useAction, useLeaveGuard, useRemote } from '@/page-kit'
 import { showToast, usePage, withWaiting } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { toLogin } from '@/store/session'
@@ -26,6 +27,25 @@ export function useProfile() {
   const hasUnsaved = changesIn(() => profile)
   useLeaveGuard(hasUnsaved)
 
+  // The account may be signed in on several phones. What another has changed stays, unless it is changed here too.
+  const shared = sharedForm({
+    rows: () => [profile],
+    fill(mallUser: Partial<MallUser>) {
+      const { avatar, nickname, realName, sex, birthday, province, city } = { ...mallUser, ...user.user }
+      Object.assign(profile, {
+        avatar: ownAvatar(avatar),
+        nickName: nickname ?? '',
+        realName: realName ?? '',
+        sex: SEXES[sex ?? -1]?.value,
+        birthday: formatDate(birthday),
+        province,
+        city,
+      })
+      hasUnsaved.restart()
+    },
+    parts: [],
+  })
+
   // The form stays covered until it is filled: saving it empty would wipe the profile.
   const source = useRemote(
     async () => {
@@ -33,29 +53,11 @@ export function useProfile() {
       const signedIn = await user.login()
       if (!signedIn.isOk) return { ...signedIn, data: null }
       return mall.USERINFO().then(
-        (data) => success(data),
+        (data) => success(data ?? {}),
         (error: Error) => ({ isOk: false, code: 0, msg: error.message }),
       )
     },
-    {
-      immediate: mall.isLogin,
-      onData: untilEdited(
-        () => profile,
-        (mallUser) => {
-          const { avatar, nickname, realName, sex, birthday, province, city } = { ...mallUser, ...user.user }
-          Object.assign(profile, {
-            avatar: ownAvatar(avatar),
-            nickName: nickname ?? '',
-            realName: realName ?? '',
-            sex: SEXES[sex ?? -1]?.value,
-            birthday: formatDate(birthday),
-            province,
-            city,
-          })
-          hasUnsaved.restart()
-        },
-      ),
-    },
+    { immediate: mall.isLogin, onData: shared },
   )
   if (!mall.isLogin) {
     source.status = 'empty'
@@ -79,6 +81,7 @@ export function useProfile() {
 
   const save = useAction(async () => {
     if (!profile.nickName.trim()) return showToast('昵称不能为空')
+    if (!(await shared.isCurrent(source))) return
     const isSaved = await submit(() => saveUserInfo({ ...profile, sex: profile.sex ?? 0 }), '保存中...')
     // The farm platform may not have been reached after an earlier renewal.
     if (!isSaved) return void signIn()
