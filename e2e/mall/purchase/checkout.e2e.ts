@@ -535,7 +535,7 @@ test('a return to the app on a bad network keeps the order, and sends it only on
   expect(bodies(sandbox, 'order/create')).toEqual([])
 })
 
-test('an order costs what its button said, though its coupon was used and its goods repriced meanwhile', async ({
+test('an order costs what its button said and goes where it said, though all that has changed meanwhile', async ({
   app,
   sandbox,
 }) => {
@@ -553,6 +553,12 @@ test('an order costs what its button said, though its coupon was used and its go
   await app.expectToast('订单金额已更新，请确认后再下单')
   await expectTotal(app, '￥186')
   await expect(app.screen.getByRole('region', { name: '青禾农资自营店' })).toContainText('￥178')
+
+  // On another phone with the same account.
+  addressesOf(sandbox.world, app.account())[0]!.detail = '蒲山镇新场区西门'
+  await app.tap('立即下单')
+  await app.expectToast('收货地址已更新，请确认后再下单')
+  await expect(app.button(/^王建国/)).toContainText('新场区西门')
 
   const release = sandbox.faults.hold(PRICE)
   await app.tap('立即下单')

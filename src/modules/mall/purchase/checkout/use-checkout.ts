@@ -111,6 +111,12 @@ export function useCheckout() {
     }
   }
 
+  /** As `choose`, and reads the address again. */
+  async function review(): Promise<boolean> {
+    const [isPriced] = await Promise.all([choose(), waitFor(loadAddress(choices.value.addressId))])
+    return isPriced
+  }
+
   async function loadPickUpPoint(merId: Id) {
     pickUpPoints[merId] = (await api.getTakeTheir(merId).catch(showError))?.data ?? pickUpPoints[merId]
   }
@@ -164,7 +170,7 @@ export function useCheckout() {
   )
 
   return reactive({
-    ...{ order, shops, choices, request, remarks, form, isFormEdited, load, choose, chooseForShop },
+    ...{ order, shops, choices, request, remarks, form, isFormEdited, load, choose, review, chooseForShop },
     address: computed(() => addresses[choices.value.addressId]),
     /** The figures are about to change. */
     isSettling: computed(() => underWay.value > 0),

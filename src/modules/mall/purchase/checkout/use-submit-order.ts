@@ -6,6 +6,7 @@ import { submit, useAction, useLeaveGuard } from '@/page-kit'
 import { onPageShow, showConfirm, showToast, switchTab, usePage, whileWatched } from '@/runtime'
 import { checkForm, formAnswers } from '../../kit/custom-form/form-fields'
 import { goGoodsDetail, MALL_PAGES } from '../../kit'
+import { addressText } from '../../account/addresses/address'
 import { usePay } from '../payment/use-pay'
 import { needsAddress, NOT_SERVED } from './checkout-rules'
 import type { Checkout } from './use-checkout'
@@ -24,14 +25,25 @@ export function useSubmitOrder(checkout: Checkout) {
     return order?.delivery === false ? NOT_SERVED : checkForm(form)
   }
 
-  /** Since the total was reckoned, a coupon may have been used elsewhere, or a price changed. */
-  async function isTotalConfirmed() {
-    const shown = decimal(checkout.order?.payFee)
-    if (!(await whileWatched(() => checkout.choose()))) return false
-    if (shown.eq(decimal(checkout.order?.payFee))) return true
+  function destination(): string | undefined {
+    const { order, choices, address } = checkout
+    if (!order || !needsAddress(order, choices) || !address) return
+    return [address.realName, address.phone, addressText(address)].join()
+  }
+
+  /**
+   * Since they were shown, a coupon may have been used elsewhere, a price changed, or the address corrected on another
+   * phone.
+   */
+  async function isConfirmed() {
+    const [total, shownTo] = [decimal(checkout.order?.payFee), destination()]
+    if (!(await whileWatched(() => checkout.review()))) return false
+    const isSameTotal = total.eq(decimal(checkout.order?.payFee))
+    // One that has been deleted is objected to.
+    if (isSameTotal && [shownTo, undefined].includes(destination())) return true
     // The goods show their new prices, too.
-    await checkout.load()
-    if (isTop.value) showToast('订单金额已更新，请确认后再下单')
+    if (!isSameTotal) await checkout.load()
+    if (isTop.value) showToast(`${isSameTotal ? '收货地址' : '订单金额'}已更新，请确认后再下单`)
     return false
   }
 
@@ -47,7 +59,7 @@ export function useSubmitOrder(checkout: Checkout) {
   }
 
   async function create(): Promise<CreatedOrder | undefined> {
-    if (!(await isTotalConfirmed())) return
+    if (!(await isConfirmed())) return
     const refusal = objection()
     if (refusal) return void showToast(refusal)
     const { request, order, form } = checkout
