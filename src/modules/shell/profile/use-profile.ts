@@ -3,7 +3,7 @@ import { formatDate } from '@/common/dates'
 import { success } from '@/network/http/farm-result'
 import type { MallUser } from '@/network/http/mall-api/session'
 import { saveUserInfo, type Profile } from '@/network/http/sign-on-api'
-import { changesIn, sharedForm, submit, useAction, useLeaveGuard, useRemote } from '@/page-kit'
+import { sharedForm, submit, useAction, useLeaveGuard, useRemote } from '@/page-kit'
 import { showToast, usePage, withWaiting } from '@/runtime'
 import { useMallStore } from '@/store/mall'
 import { toLogin } from '@/store/session'
@@ -23,10 +23,6 @@ export function useProfile() {
     realName: '',
     birthday: '',
   })
-  // "上传成功" is said of a new picture before the profile is saved with it.
-  const hasUnsaved = changesIn(() => profile)
-  useLeaveGuard(hasUnsaved)
-
   // The account may be signed in on several phones. What another has changed stays, unless it is changed here too.
   const shared = sharedForm({
     rows: () => [profile],
@@ -41,10 +37,11 @@ export function useProfile() {
         province,
         city,
       })
-      hasUnsaved.restart()
     },
     parts: [],
   })
+  // "上传成功" is said of a new picture before the profile is saved with it.
+  useLeaveGuard(shared.isEdited)
 
   // The form stays covered until it is filled: saving it empty would wipe the profile.
   const source = useRemote(
@@ -85,7 +82,7 @@ export function useProfile() {
     const isSaved = await submit(() => saveUserInfo({ ...profile, sex: profile.sex ?? 0 }), '保存中...')
     // The farm platform may not have been reached after an earlier renewal.
     if (!isSaved) return void signIn()
-    hasUnsaved.restart()
+    shared.restart()
     showToast('保存成功')
     if (await withWaiting('保存中...', signInAnew)) await page.backAfter(800)
   })
