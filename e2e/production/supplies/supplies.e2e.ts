@@ -25,7 +25,7 @@ test('a new article is received and partly issued; the picker, both details and 
   const addNo = await app.field('入库编码').inputValue()
   expect(addNo).toMatch(new RegExp(`^${today().replaceAll('-', '')}\\d{7}$`))
 
-  await test.step('a known article is dropped when the kind of receipt changes; the number, the dates and photos stay', async () => {
+  await test.step('a known article is dropped when the kind of receipt changes; what else was filled in stays', async () => {
     await app.field('生产时间').click()
     await app.pickDay(daysAgo(1))
     await addFirstPhoto(app)
@@ -33,15 +33,18 @@ test('a new article is received and partly issued; the picker, both details and 
     await app.field('物品名称').click()
     await app.row('哺乳母猪料').click()
     await expect(app.field('单位')).toHaveText('袋')
+    await app.type('总金额（元）', '2500.505')
+    await app.type('入库数量', '20')
     await tapChip(app, '新增物品')
     await expect(app.field('单位')).toHaveValue('')
+    await expect(app.field('总金额（元）')).toHaveValue('2500.50')
+    await expect(app.field('入库数量')).toHaveValue('20')
   })
 
   await app.type('物品名称', '圆环病毒疫苗')
   await app.type('物品分类', '疫苗')
   await chooseSubject(app, '动保', '药品', '疫苗')
   await app.type('单位', '瓶')
-  await app.type('总金额（元）', '2500.505')
   await app.type('入库数量', '100000000')
   await expect(app.field('入库数量')).toHaveValue('99999999.99')
   await app.type('入库数量', '100')
