@@ -33,6 +33,10 @@ test('an income and an unsettled expenditure show in their week and in the profi
   await app.type('头', '10')
   await app.type('数量/重量', '1200.5')
   await app.type('单价（元）', '.5')
+  // Another type, tried for a moment, costs the subject alone.
+  await app.choose('收支类型', '支出')
+  await app.choose('收支类型', '收入')
+  await chooseSubject(app, '生猪销售', '肥猪销售')
   // Choosing the same again empties nothing.
   await app.choose('收支类型', '收入')
   await book(app, '9000')
