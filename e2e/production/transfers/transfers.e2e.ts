@@ -204,6 +204,11 @@ test('two pigs go to another farm with a pen each, and come back when it is with
   await expectRefusal(app, '同一栏位不能转入多头猪只')
   await app.field('H3002的栏位').click()
   await app.tap('A-3')
+  // Another rule, tried for a moment, costs no pig her pen, and its own goes nowhere.
+  await app.choose('栏位规则', '按照首选栏位依次排序')
+  await app.field('首选栏位').click()
+  await app.tap('A-4')
+  await app.choose('栏位规则', '手动选择')
   await app.tap('保存')
   await app.expectRoute(FARM_TRANSFERS)
   expect(sandbox.requests('POST /api/pig-breeding-change-farm').at(-1)?.body).toEqual({

@@ -30,7 +30,7 @@ const YES_OR_NO = [
   { label: '否', value: INTO_PENS.no },
 ]
 
-/** The form that sends breeding pigs to another farm. Each choice empties the pens that depended on the old one. */
+/** The form that sends breeding pigs to another farm. Its pens are emptied with the farm or house that they are in. */
 export function useFarmTransfer() {
   const user = useUserStore()
   const farms = useRemote(() => farmApi.getFarmTree({}))
@@ -80,14 +80,12 @@ export function useFarmTransfer() {
       key: 'field',
       label: '是否转入栏位',
       options: YES_OR_NO,
-      onSet: (changed) => changed && emptyPens(),
     },
     values.field === INTO_PENS.yes && {
       kind: 'select',
       key: 'rules',
       label: '栏位规则',
       options: PEN_RULES,
-      onSet: (changed) => changed && emptyPens(),
     },
     usesRule(values, PEN_RULE.inOrder) && {
       kind: 'picker',
@@ -109,9 +107,13 @@ export function useFarmTransfer() {
     check: (values) => farmTransferProblem(values, pigs.rows),
     send(values) {
       delete values.operatorStr
+      // Pens chosen under another rule stay on the form, unseen.
+      const first = !usesRule(values, PEN_RULE.inOrder) && NO_FIRST_PEN
+      const own = !usesRule(values, PEN_RULE.byHand) && NO_OWN_PEN
       return farmApi.transferFarmAdd({
         ...values,
-        list: pigs.rows.map(({ id, ...pig }) => ({ pigBreedingId: id, ...pig })),
+        ...first,
+        list: pigs.rows.map(({ id, ...pig }) => ({ pigBreedingId: id, ...pig, ...own })),
       })
     },
     success: 'toast',
