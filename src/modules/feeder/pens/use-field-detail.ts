@@ -66,7 +66,9 @@ export function useFieldDetail() {
   /** What is sent goes to the feeder, and that may have been moved to another pen. */
   async function isAtPen() {
     const feeder = await readFeeder(deviceId, field.value.deviceNo, { hostDeviceNo, pigHouseId })
-    return feeder !== null && passes(feeder?.position !== title && `${title}的饲喂器已更换，请返回后重新进入`)
+    if (feeder === null) return false
+    // The title has come as text.
+    return passes(!sameId(feeder?.position, title) && `${title}的饲喂器已更换，请返回后重新进入`)
   }
 
   /** If others have put another sow here, she does not get the targets that were corrected for the one before her. */
