@@ -60,8 +60,10 @@ test('a sow is found in the archive, and her data and her newest event are corre
 
   await app.tap('筛选')
   await tapChip(app, '空怀', app.popup)
+  await app.type('栏位', '3 ')
   await app.systemBack()
   await app.tap('筛选')
+  await expect(app.field('栏位')).toHaveValue('')
   await expect(app.popup.getByRole('radio', { checked: true })).toHaveText('妊娠')
   await expect(app.field('所在栋舍')).toHaveText('妊娠二舍')
   await app.systemBack()

@@ -1,6 +1,7 @@
 import { computed, reactive } from 'vue'
 import { hasValue, sameId, type Id } from '@/common/values'
 import { showToast, usePage } from '@/runtime'
+import { leaveField } from '../form/leave-field'
 import {
   agesReversed,
   blank,
@@ -114,6 +115,8 @@ export function useSearch<Query = unknown>(
     },
     /** Nothing was confirmed, so the next opening shows what the list is still filtered by. */
     dismiss() {
+      // The back key leaves the focus in a field, which would put its text back.
+      leaveField()
       showApplied()
       state.shown = false
     },
