@@ -65,7 +65,8 @@ export function usePrenatalEditor() {
   /** The platform goes on feeding at a time that is not named, so one that a colleague has added is named as deleted. */
   function timersSent() {
     const named = [...draft.value.timers, ...deleted]
-    const others = stored.data?.timers?.filter(({ id }) => !named.some((timer) => sameId(timer.id, id))) ?? []
+    const held = stored.data ? draftOf(stored.data).timers : []
+    const others = held.filter(({ id }) => !named.some((timer) => sameId(timer.id, id)))
     return [...named, ...others.map(({ id }) => ({ id }))]
   }
 
