@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import { birthOf } from '@/common/dates'
 import type { GroupEntry } from '@/network/http/farm-api/production/herd.types'
-import { useGroupRow } from './group-row'
+import { success } from '@/network/http/farm-result'
+import { toast } from '@/runtime/dialogs'
+import { useGroupAgain, useGroupRow } from './group-row'
 
 interface Values {
   id?: unknown
@@ -29,4 +31,24 @@ test('another group brings its own birthday, even when it is chosen after midnig
   if (field && 'open' in field) await field.open()
   expect(values).toEqual({ id: 2, name: 'B', birth: '2024-04-01' })
   vi.useRealTimers()
+})
+
+test('only a group that has changed since it was chosen holds a save up, and only once', async () => {
+  const chosen = { id: 1, name: 'A', pigHouseName: '一舍' } as GroupEntry
+  for (const [before, now, told] of [
+    [{ number: 50 }, { number: '50' }, undefined],
+    // Some platforms leave out what they have no value for.
+    [{}, { number: null }, undefined],
+    [{ number: 50 }, { number: 48 }, '猪群头数已更新为48头，请确认后再保存'],
+    [{ number: 50 }, { number: 50, pigHouseName: '二舍' }, '猪群已转至二舍，请确认后再保存'],
+  ] as const) {
+    toast.value = undefined
+    let group = { ...chosen, ...before } as GroupEntry
+    const isCurrent = useGroupAgain(
+      () => Promise.resolve(success({ rows: [{ ...chosen, ...now } as GroupEntry], total: 1 })),
+      (read) => (group = read),
+    )
+    expect([await isCurrent(group), toast.value]).toMatchObject([!told, told ? { text: told } : undefined])
+    expect(await isCurrent(group)).toBe(true)
+  }
 })

@@ -1,5 +1,5 @@
 import { shallowRef } from 'vue'
-import { hasValue, sameId } from '@/common/values'
+import { hasValue, orDash, sameId } from '@/common/values'
 import type { GroupEntry } from '@/network/http/farm-api/production/herd.types'
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import type { RepeatableResult } from '@/network/http/farm-result'
@@ -104,8 +104,8 @@ export function useGroupAgain(load: GroupsLoad, renew: (group: GroupEntry) => vo
     const { number, pigHouseName: house } = source.data!
     renew(source.data!)
     const news = [
-      !sameId(number, group?.number) && `头数已更新为${number}头`,
-      hasValue(group?.pigHouseName) && house !== group.pigHouseName && `已转至${house}`,
+      orDash(number) !== orDash(group?.number) && `头数已更新为${orDash(number)}头`,
+      group?.pigHouseName && house && house !== group.pigHouseName && `已转至${house}`,
     ].filter(Boolean)
     if (news.length) showToast(`猪群${news.join('，')}，请确认后再保存`)
     return !news.length

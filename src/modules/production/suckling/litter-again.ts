@@ -1,4 +1,4 @@
-import { sameId } from '@/common/values'
+import { orDash } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PigPiggy } from '@/network/http/farm-api/production/suckling.types'
 import { useRemote, whenReadAgain } from '@/page-kit'
@@ -22,8 +22,8 @@ export function useLitterAgain(isIt: (litter: PigPiggy) => boolean, renew: (litt
     if (!(await whenReadAgain(source))) return false
     const litter = source.data!
     renew(litter)
-    if (sameId(litter.number, piglets)) return true
-    showToast(`活仔数已更新为${litter.number}头，请确认后再保存`)
+    if (orDash(litter.number) === orDash(piglets)) return true
+    showToast(`活仔数已更新为${orDash(litter.number)}头，请确认后再保存`)
     return false
   }
 }
