@@ -181,7 +181,8 @@ test('the groups that a new rule makes due are immunised, and the record shows i
   await app.field('备注').fill('颈部肌注')
   // Three have died since the list was read, and the programme has come to ask for another vaccine.
   second.number -= 3
-  rules[0]!.immuneItemName = '猪瘟'
+  const { immuneItemId } = rules[0]!
+  Object.assign(rules[0]!, { immuneItemId: programme.immuneItemId, immuneItemName: '猪瘟' })
   await app.tap('保存')
   await expect(app.rows).toHaveText([new RegExp(groups[0]!.name)])
 
@@ -204,6 +205,7 @@ test('the groups that a new rule makes due are immunised, and the record shows i
       {
         pigGroupId: second.id,
         number: second.number,
+        immuneItemId,
         immuneItemName: '口蹄疫',
         immuneDate: today(),
         remark: '颈部肌注',

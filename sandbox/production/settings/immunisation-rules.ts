@@ -149,6 +149,7 @@ export function dueRows(herd: Herd, rule: ImmuneRule, records: ImmuneRecord[]) {
       ...subject,
       ...targetOf(rule.immuneType),
       immuneProgramId: rule.id,
+      immuneItemId: rule.immuneItemId,
       immuneItemName: rule.immuneItemName,
       overdueDay: daysOverdue(rule, subject),
     }))
