@@ -174,9 +174,16 @@ test('a litter is weaned into a new group, and the weaning is withdrawn', async 
   await expectNotice(app, '断奶数不能大于活仔数')
 
   await app.field('断奶仔猪数').fill('10')
-  const { state } = breedingHerd(sandbox.world).pigs.find(({ id }) => id === sow.id)!
-  sow.piggyNumber = state.piggyNumber! += 2
+  const { pigs, pens } = breedingHerd(sandbox.world)
+  const { state } = pigs.find(({ id }) => id === sow.id)!
+  const pen = pens.findLast(({ pigHouseId }) => pigHouseId === state.pigHouseId)!
+  Object.assign(state, { piggyNumber: state.piggyNumber! + 2, penId: pen.id })
+  Object.assign(sow, pigNamed(sandbox.world, 'Y2042'))
   await expectRefusal(app, `活仔数已更新为${sow.piggyNumber}头，请确认后再保存`)
+  await expect(app.screen).toContainText(`所在栏位：${pen.code}`)
+  await app.tap('保存')
+  await expectNotice(app, `Y2042已转至${sow.pigHouse}/${pen.code}，请确认后再保存`)
+  await chooseHouse(app, '断奶母猪转入栋舍', '配种舍', '配种二舍')
   await app.doubleTap(app.button('保存'))
   await app.expectToast('操作成功')
   await app.expectRoute(WEANINGS)
