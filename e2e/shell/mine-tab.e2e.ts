@@ -12,6 +12,8 @@ test('a profile that was not passed on is saved once more, and its user signs in
   await app.tap('保存修改')
   await app.expectToast('网络异常')
   reconnect()
+  // The platforms know only the old profile until the session is renewed.
+  app.account().nickName = '王建国'
   await app.tap('保存修改')
   await app.expectRoute('pages/index/index')
   await expect(app.screen).toContainText('老王')
