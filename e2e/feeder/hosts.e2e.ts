@@ -176,8 +176,18 @@ test('a new name leaves a host in the house to which a colleague has moved it', 
   await acknowledge(app, '记录内容已更新：绑定栋舍。')
   await expect(app.field('绑定栋舍')).toHaveText('分娩一舍')
   await app.tap('确定', app.popup)
-  await expect(app.row('东侧主机')).toBeVisible()
+  const renamed = app.row('东侧主机')
+  await expect(renamed).toBeVisible()
   expect(host).toMatchObject({ hostDeviceAlias: '东侧主机', pigHouseId })
+
+  await renamed.getByText(/主机名称：/).click()
+  await app.tap('绑定栋舍')
+  await app.popup.getByRole('button', { name: '分娩二舍' }).dispatchEvent('click')
+  await app.tap('确认', app.popup)
+  await app.tap('确定', app.popup)
+  await app.answerDialog('取消')
+  expect(host.pigHouseId).toBe(pigHouseId)
+  await expect(app.field('绑定栋舍')).toHaveText('分娩二舍')
 })
 
 test('the host list filters, catches up after a lock, and unbinds', async ({ app, sandbox }) => {
