@@ -53,8 +53,15 @@ export function batchProblem(rows: readonly FarrowingRow[]): string | undefined 
   return uncounted && `请输入${uncounted.earNumber}的健仔数`
 }
 
-export function houseQuestion(rows: readonly FarrowingRow[]): string | undefined {
+const named = (rows: readonly FarrowingRow[]) => `猪只${rows.map((row) => row.earNumber).join('、')}`
+
+/** Asks about sows outside the farrowing houses, and about those left at 0 while others' piglets were counted. */
+export function farrowingQuestion(rows: readonly FarrowingRow[]): string | undefined {
   const elsewhere = rows.filter((row) => !sameId(row.pigHouseType, PigHouseType.Farrowing))
-  if (elsewhere.length)
-    return `猪只${elsewhere.map((row) => row.earNumber).join('、')}未在分娩舍，是否确认进行分娩操作`
+  const uncounted = rows.filter((row) => !bornTotal(row))
+  const doubts = [
+    ...(elsewhere.length ? [`${named(elsewhere)}未在分娩舍`] : []),
+    ...(uncounted.length && uncounted.length < rows.length ? [`${named(uncounted)}的产仔数为0`] : []),
+  ]
+  if (doubts.length) return `${doubts.join('，')}，是否确认进行分娩操作`
 }
