@@ -173,6 +173,11 @@ test('a litter is weaned into a new group, and the weaning is withdrawn', async 
   await app.tap('保存')
   await expectNotice(app, '断奶数不能大于活仔数')
 
+  // A weaning of yesterday is recorded with the piglets' age of that day.
+  const age = sow.piggyDayAge! - 1
+  await app.field('断奶日期').click()
+  await app.pickDay(daysAgo(1))
+  await expect(app.screen).toContainText(`仔猪日龄（天）：${age}`)
   await app.field('断奶仔猪数').fill('10')
   const { pigs, pens } = breedingHerd(sandbox.world)
   const { state } = pigs.find(({ id }) => id === sow.id)!
@@ -193,7 +198,7 @@ test('a litter is weaned into a new group, and the weaning is withdrawn', async 
     {
       pigBreedingId: sow.id,
       pigColumnsId: sow.pigHouseColumnsId,
-      pigPiggyDayAge: sow.piggyDayAge,
+      pigPiggyDayAge: age,
       weanedNumber: '10',
       weanedWeight: 65,
       pigGroupType: 2,
@@ -206,14 +211,14 @@ test('a litter is weaned into a new group, and the weaning is withdrawn', async 
   await expect(app.tab('待断奶')).toContainText('9')
 
   await app.tab('记录').click()
-  const record = shownRows(app).first()
-  await expect(record).toContainText(/Y2042.*仔猪群号：春&01.*均重（kg）：6.5/)
+  const record = shownRows(app).filter({ hasText: '春&01' })
+  await expect(record).toContainText(/Y2042.*均重（kg）：6.5/)
   await app.tapDeliberate('撤回', record)
   await givePassword(app, 'wrong')
   await app.expectToast(/密码/)
   await givePassword(app)
   await app.expectToast('撤回成功')
-  await expect(record).not.toContainText('Y2042')
+  await expect(record).toHaveCount(0)
   await expect(app.tab('待断奶')).toContainText('10')
   expect(pigNamed(sandbox.world, 'Y2042')).toEqual(sow)
 

@@ -1,3 +1,4 @@
+import { ageOn, birthOf } from '@/common/dates'
 import { hasValue, sameId, type Id } from '@/common/values'
 import type { NursingSow, WeaningTask } from '@/network/http/farm-api/production/litters.types'
 import type { GroupChoiceValues } from '@/record-kit'
@@ -38,18 +39,32 @@ export interface WeanedSow {
   pigHouseName?: string
   pigColumnsId?: Id
   pigColumnsCode?: string
+  birth?: string
+  litterBirth?: string
+}
+
+/** Their ages of today. */
+interface Ages {
   dayAge?: number
   pigPiggyDayAge?: number
 }
 
 /** An entry of the suckling archive. */
-export interface Litter extends Omit<WeanedSow, 'pigHouseName'> {
+export interface Litter extends Omit<WeanedSow, 'pigHouseName'>, Ages {
   pigHouse?: string
 }
 
-function sowWith(live: number | undefined, { earNumber, pigColumnsCode, dayAge, pigPiggyDayAge }: WeanedSow) {
-  return { earNumber, pigColumnsCode, dayAge, pigPiggyDayAge, number: live, weanedNumber: live }
+function sowWith(live: number | undefined, sow: Pick<WeanedSow, 'earNumber' | 'pigColumnsCode'> & Ages) {
+  const { earNumber, pigColumnsCode } = sow
+  const births = { birth: birthOf(sow.dayAge), litterBirth: birthOf(sow.pigPiggyDayAge) }
+  return { earNumber, pigColumnsCode, ...births, number: live, weanedNumber: live }
 }
+
+/** Many a weaning is entered later, so the ages wait for its day. */
+export const agesOn = (day: string, { birth, litterBirth }: WeanedSow): Ages => ({
+  dayAge: ageOn(day, birth),
+  pigPiggyDayAge: ageOn(day, litterBirth),
+})
 
 /** From a row of the pending list, or a sow's card. */
 export const sowOfTask = (task: WeaningTask): WeanedSow => ({
