@@ -1,6 +1,6 @@
 import { minutesAgo } from '../../sandbox/core/helpers'
 import { advance, endRun, startRun } from '../../sandbox/tower-pro/device'
-import { proTowerById } from '../../sandbox/tower-pro/towers'
+import { AFTER_CLOSING, proTowerById } from '../../sandbox/tower-pro/towers'
 import { expect, test } from '../support'
 import { answer, lastSent, longPress, sent, tick } from '../tower/steps'
 import { LIST, openDetail } from './steps'
@@ -33,6 +33,29 @@ test('a measurement asks for a ticket, which corrects the report', async ({ app,
 
   await app.back()
   await app.expectRoute('/feed-tower-pro/pages/tower-detail/tower-detail')
+})
+
+test('the measurement after a lid has closed asks for the ticket until it is entered', async ({
+  app,
+  sandbox,
+}) => {
+  const tower = await openDetail(app, sandbox, 1101)
+  startRun(sandbox.world, tower, AFTER_CLOSING)
+  advance(sandbox.world, tower)
+  advance(sandbox.world, tower)
+  await app.tap('余料测量')
+  await expect(app.text(/请录入磅单/)).toBeVisible()
+  await expect(app.screen).toContainText(`${tower.history[0]?.surplus}T`)
+  await app.tap('录入磅单')
+  await app.tap('磅单录入', app.rows.first())
+  await app.type('磅单重', '5.2')
+  await app.tap('确定', app.popup)
+  await expect(app.rows.first()).toContainText('磅单重：5.20T')
+
+  await app.back()
+  await app.tap('余料测量')
+  await expect(app.text('关盖后测量')).toBeVisible()
+  await expect(app.text(/请录入磅单/)).toHaveCount(0)
 })
 
 test('a run that somebody else started is stopped by its own number', async ({ app, sandbox }) => {

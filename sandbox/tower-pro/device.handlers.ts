@@ -17,9 +17,11 @@ function runInfo({ world, body: { towerId, mode } }: Call) {
   const tower = proTowerById(world, towerId)
   keepReporting(world, tower)
   const { density, init, initVolume, network } = proTowerRecord(world, tower)
-  const { Init, Manual } = tower.runs
+  const { lidRun, runs } = tower
+  const { Init, Manual } = runs
   const current = runUnderWay(tower)
-  const latest = mode === 'AddBefore' || mode === 'AddAfter' ? tower.lidRun : Manual
+  const isLidRunLatest = (lidRun?.beginTime ?? '') > (Manual.beginTime ?? '')
+  const latest = mode === 'AddBefore' || mode === 'AddAfter' || (!mode && isLidRunLatest) ? lidRun : Manual
   const run = mode === 'Init' ? Init : current && current !== Init ? current : latest
   return { ...run, density, init, initVolume, network }
 }

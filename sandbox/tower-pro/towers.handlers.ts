@@ -92,8 +92,8 @@ export default defineHandlers(({ farm }) => {
     )
     measurement.ticket = Number(body.bdWeight)
     measurement.change = Math.sign(measurement.change) * measurement.ticket
-    for (const { history, runs } of proTowers(world))
-      if (history[0] === measurement) runs.Manual.bdWeightRemind = null
+    for (const { history, runs, lidRun = {} } of proTowers(world))
+      if (history[0] === measurement) runs.Manual.bdWeightRemind = lidRun.bdWeightRemind = null
     return measurement.ticket
   })
 
