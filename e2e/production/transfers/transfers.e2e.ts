@@ -66,11 +66,13 @@ test('two pigs change house and one its stall; the records show where from and w
   await app.tap('移除D8003')
   await app.tap('确定(2)个')
   await app.expectRoute(`${WORKBENCH}/transfer_pig/transfer_house`)
-  // The pen that a colleague has given one of them meanwhile is not taken from it unsaid.
-  const { pigs, pens } = breedingHerd(sandbox.world)
+  // The pen that a colleague has given one of them meanwhile is not taken from it unsaid. The new name of their house
+  // moves neither.
+  const { pigs, pens, houses } = breedingHerd(sandbox.world)
   const boar = pigs.find(({ earNumber }) => earNumber === 'D8001')!.state
   boar.penId = pens.find(({ pigHouseId, code }) => pigHouseId === boar.pigHouseId && code === '8')!.id
-  await expectSaveNotice(app, 'D8001已转至公猪站/8，请确认后再保存')
+  houses.find(({ id }) => id === boar.pigHouseId)!.name = '公猪一站'
+  await expectSaveNotice(app, 'D8001已转至公猪一站/8，请确认后再保存')
   await app.doubleTap(app.button('保存'))
   await app.expectToast('转舍成功')
   await app.expectRoute(MENU)
@@ -85,25 +87,25 @@ test('two pigs change house and one its stall; the records show where from and w
   await tapChip(app, '通过限位栏转')
   await app.tap('添加栏位')
   await app.field('转出栏位').click()
-  await walkTree(app, '公猪舍', '公猪站')
+  await walkTree(app, '公猪舍', '公猪一站')
   await expect(app.popup.getByRole('option')).toHaveText(['3', '4', '5', '6'])
   await walkTree(app, '3')
   await app.field('转入栏位').click()
   await walkTree(app, '妊娠舍', '妊娠二舍', 'B-15')
   await app.tap('添加栏位')
   await app.field('转出栏位').last().click()
-  await walkTree(app, '公猪舍', '公猪站', '3')
+  await walkTree(app, '公猪舍', '公猪一站', '3')
   await app.expectToast('该栏位已选择')
   await app.tap('关闭', app.popup)
   await expectRefusal(app, '请选择栏位')
   await app.swipe(app.field('转入栏位').last(), { x: -120 })
   await app.button('删除').last().click()
   await app.answerDialog('删除')
-  await expect(app.field('转出栏位')).toHaveText(['公猪舍/公猪站/3'])
+  await expect(app.field('转出栏位')).toHaveText(['公猪舍/公猪一站/3'])
   exchangeBoars()
-  await expectRefusal(app, '公猪舍/公猪站/3的猪只已变化，请重新选择栏位')
+  await expectRefusal(app, '公猪舍/公猪一站/3的猪只已变化，请重新选择栏位')
   await app.field('转出栏位').click()
-  await walkTree(app, '公猪舍', '公猪站', '3')
+  await walkTree(app, '公猪舍', '公猪一站', '3')
   await app.tap('保存')
   await app.expectRoute(MENU)
 
@@ -112,11 +114,13 @@ test('two pigs change house and one its stall; the records show where from and w
     `${today()}转入栋舍：妊娠二舍数量(头)：1转出方式：通过限位栏转`,
   )
   await app.rows.first().click()
-  await expect(app.screen).toContainText('耳号：D8003转出位置：公猪舍/公猪站/3转入位置：妊娠舍/妊娠二舍/B-15')
+  await expect(app.screen).toContainText(
+    '耳号：D8003转出位置：公猪舍/公猪一站/3转入位置：妊娠舍/妊娠二舍/B-15',
+  )
   await app.back()
   await app.row('通过栋舍转').click()
   await expect(app.screen).toContainText(
-    /转出方式转栋舍.*D8001转出位置：公猪舍\/公猪站\/8转入位置：后备舍\/后备一舍$/,
+    /转出方式转栋舍.*D8001转出位置：公猪舍\/公猪一站\/8转入位置：后备舍\/后备一舍$/,
   )
 })
 

@@ -8,8 +8,9 @@ import { showNotice, writeRefused } from '@/runtime'
 
 type Placed = Pick<PigBreeding, 'pigHouseId' | 'pigHouseColumnsId' | 'pigHouseType'> & { pigBreedingId: Id }
 
-/** A pig with the place where the user knows it to be. */
-export type KnownPig = PigIds & Partial<Pick<PigBreeding, 'earNumber' | 'pigHouse' | 'pigColumnsCode'>>
+/** A pig with the place where the user knows it to be. Some lists leave out the house's id. */
+export type KnownPig = PigIds &
+  Partial<Pick<PigBreeding, 'earNumber' | 'pigHouse' | 'pigColumnsCode'>> & { pigHouseId?: Id }
 
 /** Reads the pigs that `query` finds. Resolves with nothing if that fails, and the user has been told. */
 function usePigsNow(query: () => object) {
@@ -45,7 +46,11 @@ export function useSowPlaces(batch: { rows: Placed[] }, query: object): () => Pr
   }
 }
 
-export const knownPlaceOf = ({ pigHouse, pigColumnsCode }: KnownPig) => ({ pigHouse, pigColumnsCode })
+export const knownPlaceOf = ({ pigHouse, pigHouseId, pigColumnsCode }: KnownPig) => ({
+  pigHouse,
+  pigHouseId,
+  pigColumnsCode,
+})
 
 /** Where the only pig is to go. A save without an answer may have taken it there. */
 interface Goal {
@@ -56,6 +61,11 @@ interface Goal {
 
 const placeName = ({ pigHouse, pigColumnsCode }: KnownPig) =>
   [pigHouse, pigColumnsCode].filter(Boolean).join('/')
+
+/** A house that has been renamed since is still the same. */
+const isAt = (pig: KnownPig, { pigHouse, ...known }: KnownPig) =>
+  placeName(pig) ===
+  placeName({ ...known, pigHouse: sameId(pig.pigHouseId, known.pigHouseId) ? pig.pigHouse : pigHouse })
 
 /**
  * A transfer's last step before it is sent. What a colleague has moved since it was chosen would lose the house or the
@@ -69,7 +79,7 @@ export function useMovedMeanwhile(chosen: () => KnownPig[], goal?: Goal): () => 
     if (!pigs) return false
     const news = chosen().flatMap((pig) => {
       const now = pigs.find(({ id }) => sameId(id, pigIdOf(pig)))
-      if (!now || !pig.pigHouse || placeName(now) === placeName(pig)) return []
+      if (!now || !pig.pigHouse || isAt(now, pig)) return []
       if (goal && placeName(now) === placeName(goal.place())) return []
       Object.assign(pig, knownPlaceOf(now))
       return `${pig.earNumber}已转至${placeName(now)}`

@@ -34,13 +34,15 @@ test('another group brings its own birthday, even when it is chosen after midnig
 })
 
 test('only a group that has changed since it was chosen holds a save up, and only once', async () => {
-  const chosen = { id: 1, name: 'A', pigHouseName: '一舍' } as GroupEntry
+  const chosen = { id: 1, name: 'A', pigHouseId: 7, pigHouseName: '一舍' } as GroupEntry
   for (const [before, now, told] of [
     [{ number: 50 }, { number: '50' }, undefined],
     // Some platforms leave out what they have no value for.
     [{}, { number: null }, undefined],
     [{ number: 50 }, { number: 48 }, '猪群头数已更新为48头，请确认后再保存'],
-    [{ number: 50 }, { number: 50, pigHouseName: '二舍' }, '猪群已转至二舍，请确认后再保存'],
+    [{ number: 50 }, { number: 50, pigHouseId: 8, pigHouseName: '二舍' }, '猪群已转至二舍，请确认后再保存'],
+    // Its house has been renamed.
+    [{ number: 50 }, { number: 50, pigHouseName: '育肥A舍' }, undefined],
   ] as const) {
     toast.value = undefined
     let group = { ...chosen, ...before } as GroupEntry

@@ -101,11 +101,16 @@ export function useGroupAgain(load: GroupsLoad, renew: (group: GroupEntry) => vo
   return async (group?: GroupEntry): Promise<boolean> => {
     groupId = group?.id
     if (!(await whenReadAgain(source))) return false
-    const { number, pigHouseName: house } = source.data!
+    const { number, pigHouseName: house, pigHouseId } = source.data!
     renew(source.data!)
     const news = [
       orDash(number) !== orDash(group?.number) && `头数已更新为${orDash(number)}头`,
-      group?.pigHouseName && house && house !== group.pigHouseName && `已转至${house}`,
+      // A house that has been renamed since is still the same.
+      group?.pigHouseName &&
+        house &&
+        house !== group.pigHouseName &&
+        !sameId(pigHouseId, group.pigHouseId) &&
+        `已转至${house}`,
     ].filter(Boolean)
     if (news.length) showToast(`猪群${news.join('，')}，请确认后再保存`)
     return !news.length
