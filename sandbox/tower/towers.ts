@@ -126,8 +126,7 @@ export const TRANSFER_TOWER = { id: 'ZZLT', name: '中转料塔' }
 function houseFedBy(world: World, farmId: number, towerName: string, index: number) {
   const { houses } = herdOf({ world, farmId })
   const alike = houses.filter(({ name }) => name.startsWith(towerName.slice(0, 2)))
-  const { id, name } = cycle(alike.length ? alike : houses, index) ?? TRANSFER_TOWER
-  return { id, name }
+  return cycle(alike.length ? alike : houses, index) ?? TRANSFER_TOWER
 }
 
 /** The tower at that place of a farm's list. Farm 1 has the ids 101, 102…, farm 2 201, 202… */
