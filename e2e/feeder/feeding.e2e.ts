@@ -1,6 +1,6 @@
 import { FARM } from '../../sandbox/accounts/directory'
 import { timersOf } from '../../sandbox/feeder/feeding.handlers'
-import { feederByNo } from '../../sandbox/feeder/hosts'
+import { feederByNo, hostByNo } from '../../sandbox/feeder/hosts'
 import { expect, test, type App } from '../support'
 import { acknowledge, bodies, setShare, setTime, timeRow } from './steps'
 
@@ -188,6 +188,17 @@ test('feeders that have changed pens since they were chosen feed nobody', async 
   await app.tap('确定')
   await app.tap('确定')
   await expect.poll(() => bodies(sandbox, 'manual_blank')).toMatchObject([{}, { deviceId: [second.id] }])
+
+  // Nor is the feeder followed into another house.
+  await app.tap('手动下料')
+  await app.type('饲喂量（g）', '1500')
+  await app.tap('栏位选择')
+  await tick(app, 'A-3').click()
+  await app.tap('确定')
+  hostByNo(farm, 'FH26000101').pigHouseId = hostByNo(farm, 'FH26000102').pigHouseId
+  await app.tap('确定')
+  await acknowledge(app, 'A-3的饲喂器已更换，请重新选择栏位')
+  expect(bodies(sandbox, 'manual_blank')).toHaveLength(2)
 })
 
 test('old feeding times undo no change of a colleague', async ({ app, sandbox }) => {
