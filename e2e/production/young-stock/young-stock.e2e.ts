@@ -62,8 +62,11 @@ test('piglets are fostered and one dies; the litters and the total follow, also 
     // Nor may the piglets go to whoever bears her ear number by now.
     other!.earNumber = 'Y2134'
     await expectRefusal(app, '转入母猪耳号已更新为Y2134，请确认后再保存')
+    sow!.earNumber = 'Y2133'
+    await expectRefusal(app, '母猪耳号已更新为Y2133，请确认后再保存')
     await app.back()
     sow!.state = state
+    sow!.earNumber = 'Y2033'
     other!.earNumber = 'Y2034'
   })
 

@@ -6,24 +6,33 @@ import { findRow } from '@/page-kit/list/find-row'
 import { showToast } from '@/runtime'
 
 /**
- * Returns a form's last step before it takes piglets from a litter: `isIt` knows it among those found by the sow's ear
- * number, and `renew` gets it as it is by now. Resolves false, and tells the user, if another number of piglets is left:
- * two keepers may both enter what they did together.
+ * Returns a form's last step before it takes piglets from a litter: `isIt` knows it among the others, and `renew`
+ * gets it as it is by now. Resolves false, and tells the user, if its sow bears another ear number, or if another number
+ * of piglets is left: two keepers may both enter what they did together.
  */
 export function useLitterAgain(isIt: (litter: PigPiggy) => boolean, renew: (litter: PigPiggy) => void) {
-  let earNumber: string | undefined
+  let known: string | undefined
+  const find = (earNumber?: string) =>
+    findRow(({ pageNum: page, pageSize: size }) => farmApi.getPiggyList({ page, size, earNumber }), isIt)
   const source = useRemote(
-    () =>
-      findRow(({ pageNum: page, pageSize: size }) => farmApi.getPiggyList({ page, size, earNumber }), isIt),
+    async () => {
+      const found = await find(known)
+      // Her ear number may have been corrected since: then she is among all the others.
+      return found.isOk && !found.data ? find() : found
+    },
     { immediate: false },
   )
   return async (sow: string | undefined, piglets: unknown): Promise<boolean> => {
-    earNumber = sow
+    known = sow
     if (!(await whenReadAgain(source))) return false
     const litter = source.data!
     renew(litter)
-    if (orDash(litter.number) === orDash(piglets)) return true
-    showToast(`活仔数已更新为${orDash(litter.number)}头，请确认后再保存`)
+    const news = [
+      orDash(litter.earNumber) !== orDash(sow) && `母猪耳号已更新为${litter.earNumber}`,
+      orDash(litter.number) !== orDash(piglets) && `活仔数已更新为${orDash(litter.number)}头`,
+    ].filter(Boolean)
+    if (!news.length) return true
+    showToast(`${news.join('，')}，请确认后再保存`)
     return false
   }
 }
