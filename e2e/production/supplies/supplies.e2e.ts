@@ -124,6 +124,12 @@ test('a goods warning opens either form with its goods fixed', async ({ app, san
   await expectRefusal(app, '请选择科目类别')
   await chooseSubject(app, '动保')
   await app.type('入库数量', '50')
+  // Entered late, when it has expired already.
+  const days = { addDate: daysAgo(5), exceDate: daysAgo(3) }
+  await app.field('入库日期').click()
+  await app.pickDay(days.addDate)
+  await app.field('失效时间').click()
+  await app.pickDay(days.exceDate)
   const release = sandbox.faults.hold('POST /suppliesAdd')
   await app.tap('保存')
   await expect(app.waiting).toBeVisible()
@@ -134,6 +140,7 @@ test('a goods warning opens either form with its goods fixed', async ({ app, san
   expect(sandbox.requests('POST /suppliesAdd')[0]?.body).toMatchObject({
     suppliesId: articles[0]?.id,
     financialBaseConfigName: '动保',
+    ...days,
   })
 
   await app.back()
