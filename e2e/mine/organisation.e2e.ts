@@ -401,6 +401,15 @@ test('deleting a farm takes its name and the password, and not every user may', 
   await expectTexts(app, '南阳市')
   await expect(app.button(/编辑|删除/)).toBeHidden()
 
+  // He may correct his own name, but not what he may do, or where.
+  await app.open('/mine/pages/person/detailPerson', { as: 'worker', query: { id: app.account('worker').id } })
+  await app.tap('编辑')
+  await expect(app.field('真实姓名')).toHaveValue('张大勇')
+  await expect(app.field('所属角色')).toBeDisabled()
+  await expect(app.field('用户状态')).toBeDisabled()
+  await app.tap('场地')
+  await expect(box(app, '青禾一号种猪场')).toBeDisabled()
+
   await app.open('/mine/pages/farm/index', { as: 'internal' })
   await expect(app.rows).toHaveCount(directory(sandbox.world).farms.length)
   await expect(app.button('选择公司')).toHaveText('全部')
