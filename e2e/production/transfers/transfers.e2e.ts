@@ -125,6 +125,8 @@ test('two pigs change house and one its stall; the records show where from and w
 })
 
 test('pens are given pigs by ear number, each pig only once', async ({ app, sandbox }) => {
+  // Her number is part of all the other gilts' numbers, which come before it.
+  breedingHerd(sandbox.world).pigs.find(({ earNumber }) => earNumber === 'H3010')!.earNumber = 'H300'
   await app.open(MENU)
   await app.tap('转限位栏')
   await chooseHouse(app, '转入栋舍', '公猪舍', '公猪站')
@@ -135,6 +137,7 @@ test('pens are given pigs by ear number, each pig only once', async ({ app, sand
   await app.tap('确定(1)个')
   await app.field('栏位8的耳号').fill('H300')
   await expectSaveNotice(app, '请选择要转栏的猪只耳号')
+  await expect(app.button('H300')).toBeVisible()
   await app.tap('H3001')
 
   await app.tap('添加栏位')
