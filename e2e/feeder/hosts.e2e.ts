@@ -272,6 +272,13 @@ test('the customer firm clears feed, frees sows, interrupts a host and unbinds i
     await app.row('A-3').click()
     await app.pullDown()
     await expect(app.row('A-3').getByRole('checkbox')).not.toBeChecked()
+    const all = app.screen.getByRole('checkbox', { name: '全选' })
+    await all.click()
+    await app.tap('清料')
+    // That pen is on the second page, which has not been scrolled to.
+    await expect(app.dialog).toContainText('B-5')
+    await app.answerDialog('取消')
+    await all.click()
     await app.row('A-2').click()
     await app.row('A-1').click()
     await app.tap('清料')
