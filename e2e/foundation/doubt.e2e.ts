@@ -146,6 +146,7 @@ for (const [house, { home, request, pens, fill }] of Object.entries(FEEDINGS))
     await expect.poll(() => sandbox.requests(request)).toHaveLength(1)
 
     await app.open(home, { as: 'partner' })
+    await readWarning(app, `上次“手动下料”（${pens}）可能已经成功`)
     await feed()
     await expectQuestion(app, `“手动下料”（${pens}）`, '再次提交')
     await app.expectRoute(home)

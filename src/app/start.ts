@@ -6,6 +6,7 @@ import { createPinia } from 'pinia'
 import { createApp, nextTick } from 'vue'
 import { compareVersions } from '@/common/values'
 import { session } from '@/network/session'
+import { tellOfCutOffWrite } from '@/page-kit/state/submit'
 import { keyboard, system, updater } from '@/platform'
 import {
   appHidden,
@@ -193,6 +194,7 @@ export async function startApp() {
   // Before the first page, so that the notice belongs to none and outlives the launch page.
   warnOfOldIos()
   explainRestart()
+  tellOfCutOffWrite()
 
   app.mount('#app')
   let isOpen = await openTyped(typedAddress())

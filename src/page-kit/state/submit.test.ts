@@ -5,7 +5,7 @@ import { endSession, session } from '@/network/session'
 import { system } from '@/platform'
 import { storage } from '@/runtime'
 import { currentDialog } from '@/runtime/dialogs'
-import { submit, type Deed } from './submit'
+import { submit, tellOfCutOffWrite, type Deed } from './submit'
 
 const send = vi.fn<(deed: Deed) => Promise<FarmResult>>()
 beforeEach(() => {
@@ -66,6 +66,21 @@ test('what is being sent is in doubt from before the sending', async () => {
   await press({ what: '下料', to: 1 })
   await answer('上次“下料”未收到处理结果', false)
   expect(send).toHaveBeenCalledTimes(1)
+})
+
+test('whoever starts the app anew is told once of a write whose outcome he had not heard', async () => {
+  const form = { what: '离场', to: { pid: '1' }, name: 'YF261020' }
+  await press(form)
+  await lose(form)
+  tellOfCutOffWrite()
+  expect(currentDialog.value).toBeUndefined()
+
+  send.mockReturnValueOnce(new Promise(() => {}))
+  await press({ ...form, to: { pid: '2' } })
+  tellOfCutOffWrite()
+  await answer('上次“离场”（YF261020）可能已经成功')
+  tellOfCutOffWrite()
+  expect(currentDialog.value).toBeUndefined()
 })
 
 test('what has failed before the sending is not in doubt, unless it was so before', async () => {

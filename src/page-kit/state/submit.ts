@@ -48,6 +48,9 @@ export interface Deed {
  */
 const inDoubt = () => storage.get<Record<string, string | undefined>>('inDoubt') ?? {}
 
+/** The key of what is being sent, or whose answer was lost, until the user has been told. */
+const UNTOLD = 'untold'
+
 function keysOf({ what, to }: Deed): string[] {
   // A form's doubt ends with its page, and pages are numbered anew at each start.
   if (isRecord(to)) return [`${performance.timeOrigin} ${to.pid}`]
@@ -69,6 +72,14 @@ export function titleBeneath(pages = 0): string | undefined {
 }
 
 const wordsFor = ({ what, name }: Deed) => `“${what}”${name ? `（${name}）` : ''}`
+
+/** A phone may close the app before its user hears how a write went. He would take it for undone, and repeat it. */
+export function tellOfCutOffWrite() {
+  const deed = inDoubt()[UNTOLD]
+  if (!deed) return
+  remember([UNTOLD], () => undefined)
+  void showNotice('未收到处理结果', `上次${deed}可能已经成功。请先核对，避免重复提交。`, '知道了')
+}
 
 const askAgain = (deed: string) =>
   showConfirm('提示', `上次${deed}未收到处理结果，可能已经成功。确定要再次提交吗？`, {
@@ -121,7 +132,7 @@ export async function sendOnce<Answer extends Answered>(
   const doubts = new Set(keys.flatMap((key) => earlier[key] ?? []))
   if (doubts.size && !(await askAgain([...doubts].join('、')))) return
   const hasSignedOut = watchForSignOut('farm')
-  if (deed) remember(keys, () => wordsFor(deed))
+  if (deed) remember([...keys, UNTOLD], () => wordsFor(deed))
   let start = 0
   let wasOffline = false
   async function sent() {
@@ -133,7 +144,7 @@ export async function sendOnce<Answer extends Answered>(
     } catch (error) {
       if (error instanceof MallError) return failure(error.message, { unanswered: error.unanswered })
       // Servers never fail in another way, so nothing has been sent.
-      if (deed) remember(keys, (key) => earlier[key])
+      if (deed) remember([...keys, UNTOLD], (key) => earlier[key])
       throw error
     }
   }
@@ -149,9 +160,12 @@ export async function sendOnce<Answer extends Answered>(
   const unanswered = isFailure(answer) && !neverLeft ? answer.unanswered : undefined
   if (unanswered) answerLost.emit()
   else if (isFailure(answer) && !neverLeft) writeRefused.emit()
-  if (unanswered === 'in doubt') return void (await warnUnanswered(deed))
+  if (unanswered === 'in doubt') {
+    await warnUnanswered(deed)
+    return void remember([UNTOLD], () => undefined)
+  }
   // A refusal leaves in doubt what was so before.
-  if (deed) remember(keys, (key) => (isFailure(answer) ? earlier[key] : undefined))
+  if (deed) remember([...keys, UNTOLD], (key) => (isFailure(answer) ? earlier[key] : undefined))
   return answer
 }
 
