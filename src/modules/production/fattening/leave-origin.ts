@@ -7,7 +7,7 @@ import { readToOpen, showToast } from '@/runtime'
 
 export const ORIGIN_NAMES = ['pigHouseIdStr', 'pigGroupIdStr', 'pigHouseColumnsIdStr'] as const
 
-type Origin = Pick<PigPorkLeaveForm, 'pigHouseId' | 'pigGroupId' | 'pigHouseColumnsId'> &
+type Origin = Pick<PigPorkLeaveForm, 'pigHouseId' | 'pigGroupId' | 'pigHouseColumnsId' | 'number'> &
   Names<typeof ORIGIN_NAMES>
 
 /** The rows that say where leaving pigs come from: a house, one of its groups, and that group's pen. */
@@ -50,6 +50,8 @@ export function useLeaveOrigin(isLocked: boolean) {
       pigGroupIdStr: group.pigGroupName,
       pigHouseColumnsId: group.pigHouseColumnsId,
       pigHouseColumnsIdStr: group.pigHouseColumnsCode,
+      // The last group's own number gives way to this one's. A typed count is text, and stays.
+      ...(typeof values.number === 'number' && { number: group.num }),
     })
   })
 
