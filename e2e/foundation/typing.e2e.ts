@@ -40,6 +40,12 @@ test('a figure is read as it was typed or pasted, or not at all', async ({ app }
   }
 })
 
+test('copied text says what it shows', async ({ app }) => {
+  await openForm(app)
+  await app.field('耳号').fill('\u200BＨ3001')
+  await expect(app.field('耳号')).toHaveValue('H3001')
+})
+
 test('a digit too many is told, and what stands without it is neither added to nor saved unseen', async ({
   app,
   sandbox,
