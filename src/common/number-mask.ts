@@ -43,9 +43,9 @@ export const lettersAndDigits = (text: string) => text.replace(/[^A-Za-z\d]/g, '
 /** A mask for what names something puts its digits together, whatever stands between them. */
 export const masksFigures = (mask: (text: string) => string) => mask('1.5') !== '15'
 
-const THOUSANDS = /^[1-9]\d{0,2}([, ]\d{3})+(\.\d*)?$/
-/** A minus, a range or a date; and "1.2万". */
-const SAYS_MORE = /[-−~]\s*[.\d]|\d\s*[十百千万亿]/
+const THOUSANDS = /^[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/
+/** A minus, a range or a date; "1.2万"; and 250斤, which are 125 kg. */
+const SAYS_MORE = /[-−~]\s*[.\d]|\d\s*([十百万亿]|千(?!克)|市?斤)/
 
 /**
  * The figure that a text says, with a point and no separators: "￥1,234.56元" says 1234.56. There is none where the
@@ -55,6 +55,6 @@ export function figureIn(text: string): string | undefined {
   const plain = text.normalize('NFKC').replace(/。/g, '.')
   const figure = plain.replace(/^[^\d.,]+|[^\d.,]+$/g, '')
   if (SAYS_MORE.test(plain)) return undefined
-  if (THOUSANDS.test(figure)) return figure.replace(/[, ]/g, '')
+  if (THOUSANDS.test(figure)) return figure.replaceAll(',', '')
   return /^\d*([.,]\d*)?$/.test(figure) ? figure.replace(',', '.') : undefined
 }
