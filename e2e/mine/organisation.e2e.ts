@@ -410,6 +410,13 @@ test('deleting a farm takes its name and the password, and not every user may', 
   await app.tap('场地')
   await expect(box(app, '青禾一号种猪场')).toBeDisabled()
 
+  // Nor is he held up by a role that others have yet to give him.
+  app.account('worker').roleIds = []
+  await app.open('/mine/pages/person/addPerson', { as: 'worker', query: { id: app.account('worker').id } })
+  await fill(app, { 真实姓名: '张大永' })
+  await app.tap('保存')
+  await expect.poll(() => app.account('worker').realName).toBe('张大永')
+
   await app.open('/mine/pages/farm/index', { as: 'internal' })
   await expect(app.rows).toHaveCount(directory(sandbox.world).farms.length)
   await expect(app.button('选择公司')).toHaveText('全部')
