@@ -46,6 +46,16 @@ test('copied text says what it shows', async ({ app }) => {
   await expect(app.field('耳号')).toHaveValue('H3001')
 })
 
+test('letters left in an iPhone’s pinyin lose the blanks that it put between them', async ({ app }) => {
+  await openForm(app)
+  const device = await app.page.context().newCDPSession(app.page)
+  await app.field('耳号').click()
+  await device.send('Input.imeSetComposition', { text: 'y\u2006l', selectionStart: 3, selectionEnd: 3 })
+  await expect(app.field('耳号')).toHaveValue('y\u2006l')
+  await app.field('备注').click()
+  await expect(app.field('耳号')).toHaveValue('yl')
+})
+
 test('a digit too many is told, and what stands without it is neither added to nor saved unseen', async ({
   app,
   sandbox,
