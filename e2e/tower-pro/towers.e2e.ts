@@ -130,6 +130,7 @@ test('the radar is set up, and without a push rod there is no lid to work', asyn
   const tower = await openDetail(app, sandbox, 1101)
   await app.tap('基础信息')
   await app.tap('添加时间点')
+  await expect(app.text('长按时间点可删除')).toBeVisible()
   await longPress(app, app.button(/时间点4/))
   await answer(app, '确定要删除时间点4 21:00 的定时测量任务吗？')
   await app.expectToast('删除成功')
