@@ -136,17 +136,20 @@ function connectGestures() {
   guardFocus()
   system.onBackKey(systemBack)
   const { osName, installed } = system.info()
-  if (installed) addEventListener('keydown', leaveSearchField)
+  if (installed) addEventListener('keydown', leaveSearchField, { capture: true })
   if (osName !== 'ios' || !installed) return
   // Safari has this swipe itself, and it arrives as the browser's back.
   onEdgeSwipe(swipeBack)
   addEventListener('resize', showFocusedField)
 }
 
-/** A phone's keyboard would stay after its search key, and cover half of what was found. */
-function leaveSearchField({ key, isComposing, target }: KeyboardEvent) {
+/**
+ * A phone's keyboard would stay after its search key, and cover half of what was found. Android's may still be composing
+ * the last word: leaving the field first lets the search have it. Where a key only ends the composing, its code is 229.
+ */
+function leaveSearchField({ key, keyCode, target }: KeyboardEvent) {
   const isSearch = target instanceof HTMLInputElement && target.enterKeyHint === 'search'
-  if (key === 'Enter' && !isComposing && isSearch) target.blur()
+  if (key === 'Enter' && keyCode !== 229 && isSearch) target.blur()
 }
 
 /** An iPhone shrinks the page above its keyboard, but scrolls to the field before that. */
