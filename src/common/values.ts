@@ -16,16 +16,12 @@ export function orDash(value: unknown, fallback = '--'): string {
 }
 
 const UNSEEN = /[\u200B\u200E\u200F\u202A-\u202E\u2060\u2066-\u2069\uFEFF]/g
-const WIDE = /[０-９Ａ-Ｚａ-ｚ]/g
 
 /** An iPhone puts thin blanks between the syllables of pinyin, and leaves them in letters that become no characters. */
 export const joinPinyin = (text: string) => text.replace(/\u2006/g, '')
 
-/** Text copied from a chat brings marks that nobody sees, and Chinese keyboards have wide letters and digits. */
-export const plainText = (text: string) =>
-  joinPinyin(text)
-    .replace(UNSEEN, '')
-    .replace(WIDE, (letter) => letter.normalize('NFKC'))
+/** Text copied from a chat brings marks that nobody sees. */
+export const plainText = (text: string) => joinPinyin(text).replace(UNSEEN, '')
 
 export function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value)
