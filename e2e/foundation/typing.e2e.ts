@@ -80,6 +80,9 @@ test('a digit too many is told, and what stands without it is neither added to n
   await app.type('体重', '12.34')
   await app.expectToast('位数过多，请核对')
   await expect(weight).not.toHaveAttribute('aria-invalid')
+  // A comma may have parted thousands.
+  await app.type('体重', '1,234.5')
+  await expect(weight).toHaveAttribute('aria-invalid', 'true')
 
   await app.type('体重', '1234.5')
   await expect(weight).toHaveValue('123')
