@@ -61,6 +61,10 @@ test('ordinary goods: a SKU and a quantity go to the cart and the pre-order as s
   await expect(app.popup).toContainText('4 / 4')
   await app.systemBack()
   await expect(option(app, '颗粒')).toBeChecked()
+  await app.field('数量').clear()
+  await app.field('数量').pressSequentially('1200')
+  await app.tap('立即购买', app.popup)
+  await expect(app.field('数量'), 'the refused digit leads back to the figure').toBeFocused()
   await app.field('数量').fill('999')
   expect(await preOrdered(app, sandbox)).toEqual({
     ...{ preOrderType: 'buyNow', productId: 1, attrValueId: 104, productNum: 999 },
