@@ -177,11 +177,12 @@ test('what was left open overnight offers the new day', async ({ app, sandbox })
     ['tower/pages/report-feed-assistant/daliy-add', '报料日期'],
     [DEATH, '离场日期'],
     ['tower/pages/bill-lading/add', '提货日期'],
+    ['feed-form/pages/feed-form/add', '发货时间'],
   ] as const) {
     await openYesterday(path)
-    await expect(app.field(label)).toHaveText(daysAgo(1))
+    await expect(app.field(label)).toContainText(daysAgo(1))
     await wakeUp()
-    await expect(app.field(label)).toHaveText(today())
+    await expect(app.field(label)).toContainText(today())
   }
 
   // What has been begun keeps its day, and the piglets their age of that day.
