@@ -305,6 +305,7 @@ test('three sows farrow together and are weaned together', async ({ app, sandbox
     `Y2031的活仔数已更新为13头，Y2032的活仔数已更新为12头，Y2029已转至${pigHouse}，请确认后再保存`,
   )
   await app.tap('保存')
+  await expectNotice(app, '猪只Y2032、Y2029的断奶窝重为0，是否确认进行断奶操作')
   await confirmSuccess(app)
   await app.expectRoute(WEANINGS)
   const shared = { weanedDate: today(), inGroupId: group.id, inPigHouseColumnsIdChild: group.penId }

@@ -145,6 +145,14 @@ export function totalsOf(rows: readonly WeaningRow[]) {
   }
 }
 
+/** Asks about litters left at 0 kg while others were weighed. */
+export function weighingQuestion(rows: readonly WeaningRow[]): string | undefined {
+  const litters = rows.filter(({ weanedNumber }) => Number(weanedNumber))
+  const unweighed = litters.filter(({ weanedWeight }) => !Number(weanedWeight))
+  if (unweighed.length && unweighed.length < litters.length)
+    return `猪只${unweighed.map(({ earNumber }) => earNumber).join('、')}的断奶窝重为0，是否确认进行断奶操作`
+}
+
 /** They carry neither the group choice nor the names of what was chosen, nor what was known of the sow. */
 export function weaningsOf(rows: readonly WeaningRow[], choices: WeaningChoices) {
   const { weanedDate, inGroupId, inGroupName, inPigHouseIdChild, inPigHouseId, inPigHouseColumnsIdChild } =
