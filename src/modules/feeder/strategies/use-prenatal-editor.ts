@@ -10,6 +10,7 @@ import {
   draftOf,
   PRENATAL_PARTS,
   prenatalProblem,
+  type Ration,
   StrategyMode,
   templateRation,
 } from './prenatal-rules'
@@ -23,13 +24,19 @@ export function usePrenatalEditor() {
   const deleted: { id: Id }[] = []
   const templates = useRemote(() => farmApi.getFeederTacticsAddPrenatalDefault())
 
+  /** What each strategy fed when another was chosen, which may have been a slip. */
+  const rations = new Map<string, Ration>()
+
   async function chooseTemplate() {
     if (!(await whenFresh(templates))) return
     const list = templates.data ?? []
     const current = list.find(({ name }) => name === draft.value.name)
     const template = await pickOne({ title: '产前策略', list, label: ({ name }) => name, current })
     // Its amounts may have been changed since it was chosen.
-    if (template && template !== current) Object.assign(draft.value, templateRation(template))
+    if (!template || template === current) return
+    const { timers, ...ration } = draft.value
+    rations.set(ration.name, ration)
+    draft.value = { ...(rations.get(template.name) ?? templateRation(template)), timers }
   }
 
   async function chooseAmount() {
