@@ -200,7 +200,9 @@ test('sows are mated in a batch, each with her own services, and then checked in
     penId: undefined,
   })
   await app.tap('保存')
-  await expect(app.dialog).toContainText('猪只Y2045、H3001、H3003未在配种舍，是否确认进行配种操作')
+  await expect(app.dialog).toContainText(
+    '猪只Y2045、H3001、H3003未在配种舍，猪只H3001、H3003未选择配种方式，是否确认进行配种操作',
+  )
   await app.answerDialog()
   await confirmSuccess(app)
   await app.expectRoute(MATINGS)

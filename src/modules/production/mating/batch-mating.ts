@@ -28,7 +28,15 @@ export function matingsOf(rows: readonly MatingRow[], matingDate: string, shared
   return rows.map(({ own, ...sow }) => ({ ...sow, ...(common ?? own), matingDate }))
 }
 
-export function houseQuestion(rows: readonly MatingRow[]): string | undefined {
-  const elsewhere = rows.filter((row) => !isInMatingHouse(row)).map(({ earNumber }) => earNumber)
-  if (elsewhere.length) return `猪只${elsewhere.join('、')}未在配种舍，是否确认进行配种操作`
+const named = (rows: readonly MatingRow[]) => `猪只${rows.map(({ earNumber }) => earNumber).join('、')}`
+
+/** Asks about sows outside the mating houses, and about those passed over while others' own services were chosen. */
+export function matingQuestion(rows: readonly MatingRow[], shared: boolean): string | undefined {
+  const elsewhere = rows.filter((row) => !isInMatingHouse(row))
+  const passedOver = shared ? [] : rows.filter(({ own }) => !own.type)
+  const doubts = [
+    ...(elsewhere.length ? [`${named(elsewhere)}未在配种舍`] : []),
+    ...(passedOver.length && passedOver.length < rows.length ? [`${named(passedOver)}未选择配种方式`] : []),
+  ]
+  if (doubts.length) return `${doubts.join('，')}，是否确认进行配种操作`
 }
