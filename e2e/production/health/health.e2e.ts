@@ -66,6 +66,7 @@ test('two groups are immunised with a receipt, and only their recorder may delet
   await expect(app.rows).toHaveCount(1)
   await app.rows.click()
   await app.type('总用量', '12.5')
+  await app.expectToast('只能填写整数')
   // A colleague has moved the second group, and moves it back.
   Object.assign(groups[1]!, { pigHouseId: herd.houses.find(({ name }) => name === '保育二舍')!.id })
   await app.tap('保存')
