@@ -195,8 +195,13 @@ test('the report turns to other months, and to a period of its own', async ({ ap
   await chooseYear('结束日期', dayjs().year() - 2)
   await app.expectToast('结束日期不能小于开始日期！')
   await expect(app.rows.first()).toBeVisible()
-  expect(sent(sandbox, '/api/tower/reportByTimeList').filter(({ type }) => type === 'default')).toHaveLength(
-    3,
+  // Only the year was turned, so the days are meant whole.
+  const whole = {
+    time: expect.stringMatching(/ 00:00:00$/),
+    endTime: expect.stringMatching(/ 23:59:59$/),
+  }
+  expect(sent(sandbox, '/api/tower/reportByTimeList').filter(({ type }) => type === 'default')).toEqual(
+    Array(3).fill(expect.objectContaining(whole)),
   )
 })
 
