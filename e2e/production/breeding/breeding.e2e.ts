@@ -304,6 +304,8 @@ test('a batch of 300 sows draws those in view, and keeps what was chosen for eac
   await app.tap('移除M1059')
   await expect(app.field('首配方式', app.row('M1060'))).toHaveText('人工授精')
   await app.tap('保存')
+  await expect(app.dialog).toContainText('297头猪只未选择配种方式')
+  await app.answerDialog()
   await expect.poll(() => sandbox.requests('/api/pig-mating/batch/add')).toHaveLength(1)
   const sent = sandbox.requests<{ earNumber: string; type?: number }[]>('/api/pig-mating/batch/add')[0]?.body
   expect(sent).toHaveLength(299)

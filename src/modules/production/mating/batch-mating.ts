@@ -29,6 +29,7 @@ export function matingsOf(rows: readonly MatingRow[], matingDate: string, shared
 }
 
 const named = (rows: readonly MatingRow[]) => `猪只${rows.map(({ earNumber }) => earNumber).join('、')}`
+const MOST_NAMED = 10
 
 /** Asks about sows outside the mating houses, and about those passed over while others' own services were chosen. */
 export function matingQuestion(rows: readonly MatingRow[], shared: boolean): string | undefined {
@@ -36,7 +37,9 @@ export function matingQuestion(rows: readonly MatingRow[], shared: boolean): str
   const passedOver = shared ? [] : rows.filter(({ own }) => !own.type)
   const doubts = [
     ...(elsewhere.length ? [`${named(elsewhere)}未在配种舍`] : []),
-    ...(passedOver.length && passedOver.length < rows.length ? [`${named(passedOver)}未选择配种方式`] : []),
+    ...(passedOver.length && passedOver.length < rows.length
+      ? [`${passedOver.length > MOST_NAMED ? `${passedOver.length}头猪只` : named(passedOver)}未选择配种方式`]
+      : []),
   ]
   if (doubts.length) return `${doubts.join('，')}，是否确认进行配种操作`
 }
