@@ -74,6 +74,8 @@ test('a user whose session ends during a save is told that it came to nothing', 
   await app.tap('备忘录')
   await app.tap('新增')
   await app.field('事件记录').fill('风机异响')
+  // Or the report of the page just left could end the session before the save does.
+  sandbox.faults.succeed('/api/page-visit-duration/save', null)
   endSessions(sandbox.world, app.account())
   const release = sandbox.faults.hold('/api/home/task')
   const late = app.page.waitForResponse(/home\/task/)
