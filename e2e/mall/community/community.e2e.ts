@@ -1,4 +1,6 @@
+import { byId } from '../../../sandbox/core/helpers'
 import { fansOf } from '../../../sandbox/mall/community/members'
+import { notes } from '../../../sandbox/mall/community/notes'
 import { expect, test } from '../../support'
 
 const PAGE = '/mall/pages/discover_index/index'
@@ -56,9 +58,11 @@ test('categories are swiped, a note is liked, and a followed author’s notes ar
   await expect(app.text('为你推荐')).toBeVisible()
 })
 
-test('a like given on a note’s page shows in the lists beneath, where a tap takes it back', async ({
+test('a like given on a note’s page shows in the lists beneath, and a note deleted there leaves them', async ({
   app,
+  sandbox,
 }) => {
+  byId(notes(sandbox.world), 1).authorId = app.account().id
   const card = app.screen
     .locator('.slide:not([inert])')
     .getByRole('listitem')
@@ -73,6 +77,15 @@ test('a like given on a note’s page shows in the lists beneath, where a tap ta
   await expect(app.button('点赞', card)).toHaveAttribute('aria-pressed', 'true')
   await app.tap('点赞', card)
   await expect(app.button('点赞', card)).toHaveAttribute('aria-pressed', 'false')
+
+  await app.tap(/教槽做对这三步/, card)
+  await app.tap('管理')
+  await app.tap('删除', app.popup)
+  await app.answerDialog()
+  await app.expectRoute('/mall/pages/discover/discover_user/index')
+  await app.back()
+  await expect(app.text('拉猪车这样洗消才算过关')).toBeVisible()
+  await expect(card).toHaveCount(0)
 })
 
 test('the follow feed asks for each page once, and recommends authors only at its end', async ({

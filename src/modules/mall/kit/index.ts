@@ -57,6 +57,7 @@ export { isAmount } from './display/prices'
 
 export * from './copy-text'
 export * from './customer-service'
+export * from './deleted-notes'
 export * from './formats'
 export * from './links'
 export * from './order'

@@ -9,7 +9,7 @@ import { submit, useAction } from '@/page-kit'
 import { sharing } from '@/platform'
 import { redirectTo, showConfirm, showToast, usePage, withLoading } from '@/runtime'
 import { useMallStore } from '@/store/mall'
-import { MALL_PAGES, sendToggle, setDomain, shareLink } from '../../kit'
+import { forgetNote, MALL_PAGES, sendToggle, setDomain, shareLink } from '../../kit'
 import { goNoteEditor } from '../links'
 
 const HAND_OVER_MS = 800
@@ -48,6 +48,7 @@ export function useNoteActions(note: () => Note, { link, confirmTitle = '提示'
     const { id, title, content } = note()
     if (!(await showConfirm(confirmTitle, '确定要删除该内容么？', { about: title || content }))) return
     if (!(await submit(() => deleteNote(id), '删除中...'))) return
+    forgetNote(id)
     showToast('删除成功')
     await page.sleep(1000)
     if (page.isTop.value) await redirectTo(MALL_PAGES.author)
