@@ -1,7 +1,7 @@
 import { immuneConditions, lookUp, optionsOf } from '@/common/code-tables'
 import { today } from '@/common/dates'
 import { ImmuneCondition, ImmuneTarget } from '@/common/farm-codes'
-import { sameId } from '@/common/values'
+import { sameId, type Id } from '@/common/values'
 
 const { Age, AfterMating, BeforeFarrowing, AfterFarrowing, FixedDate, AfterEntry } = ImmuneCondition
 
@@ -22,4 +22,6 @@ export const conditionsFor = (target: unknown) =>
 
 export const isFixedDate = (condition: unknown) => sameId(condition, FixedDate)
 
-export const startingValue = (condition: unknown) => (isFixedDate(condition) ? today() : '0')
+/** Days that were typed stay, whatever they are counted from. */
+export const valueUnder = (condition: unknown, value: Id) =>
+  isFixedDate(condition) ? today() : Number.isNaN(Number(value)) ? '0' : value
