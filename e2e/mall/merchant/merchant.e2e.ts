@@ -475,6 +475,11 @@ test('goods are taken off sale, repriced in a batch and put back for customers t
   await app.expectToast('修改类容至少填写一项')
   await app.type('售价', '43.5', app.popup)
   await app.tap('确定', app.popup)
+  await app.tap('批量操作')
+  await checkbox(app, '43').click()
+  await app.tap('批量修改')
+  await app.type('售价', '48', app.popup)
+  await app.tap('确定', app.popup)
   const reconnect = sandbox.faults.disconnect('anytime/edit')
   await app.tap('保存')
   await app.expectToast(/请求失败/)
@@ -484,7 +489,7 @@ test('goods are taken off sale, repriced in a batch and put back for customers t
   await app.tap('上架', app.row(boots.name))
   await app.expectToast('上架成功')
   expect(bodies(sandbox, 'anytime/edit')[1]).toMatchObject({
-    attrValue: boots.skus.map(({ id }) => ({ id, price: 43.5, vipPrice: 0 })),
+    attrValue: [43.5, 43.5, 48].map((price, index) => ({ id: boots.skus[index]!.id, price, vipPrice: 0 })),
   })
 
   await app.tab('回收站(1)').click()
