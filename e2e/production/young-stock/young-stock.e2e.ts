@@ -56,18 +56,17 @@ test('piglets are fostered and one dies; the litters and the total follow, also 
     const [sow, other] = ['Y2033', 'Y2034'].map((name) =>
       breedingHerd(sandbox.world).pigs.find(({ earNumber }) => earNumber === name)!,
     )
-    const { state } = sow!
-    sow!.state = { ...state, piggyNumber: from - 5 }
+    sow!.state.piggyNumber = from - 5
     await expectRefusal(app, `活仔数已更新为${from - 5}头，请确认后再保存`)
     // Nor may the piglets go to whoever bears her ear number by now.
     other!.earNumber = 'Y2134'
     await expectRefusal(app, '转入母猪耳号已更新为Y2134，请确认后再保存')
     sow!.earNumber = 'Y2133'
     await expectRefusal(app, '母猪耳号已更新为Y2133，请确认后再保存')
-    await app.back()
-    sow!.state = state
     sow!.earNumber = 'Y2033'
     other!.earNumber = 'Y2034'
+    await app.back()
+    await expect(app.row('Y2033')).toContainText(`活仔数：${from - 5}`)
   })
 
   // The row is still unfolded.

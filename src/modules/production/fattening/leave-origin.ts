@@ -3,7 +3,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { PigPorkLeaveForm } from '@/network/http/farm-api/production/fattening.types'
 import { pickRadio, useAction, useRemote, whenReadAgain } from '@/page-kit'
 import { pickHouse, useHouses, type Fields, type Names } from '@/record-kit'
-import { readToOpen, showToast } from '@/runtime'
+import { readToOpen, showToast, writeRefused } from '@/runtime'
 
 export const ORIGIN_NAMES = ['pigHouseIdStr', 'pigGroupIdStr', 'pigHouseColumnsIdStr'] as const
 
@@ -65,6 +65,7 @@ export function useLeaveOrigin(isLocked: boolean) {
     const group = groups.data?.find(({ id }) => sameId(id, pigGroupId))
     if (group && group.num === headCount) return true
     headCount = group?.num
+    writeRefused.emit()
     showToast(
       group ? `猪群头数已更新为${orDash(group.num)}头，请确认后再保存` : '猪群已不在该栋舍，请重新选择',
     )

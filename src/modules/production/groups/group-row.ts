@@ -6,7 +6,7 @@ import type { RepeatableResult } from '@/network/http/farm-result'
 import { definePicker, useRemote, whenReadAgain, type Lines, type Picker } from '@/page-kit'
 import { findRow } from '@/page-kit/list/find-row'
 import type { Fields } from '@/record-kit'
-import { showToast } from '@/runtime'
+import { showToast, writeRefused } from '@/runtime'
 
 export const fatGroupPicker = definePicker<GroupEntry>(
   '/production/pages/workbench/pig_child_to_fat/group_number_select',
@@ -112,7 +112,9 @@ export function useGroupAgain(load: GroupsLoad, renew: (group: GroupEntry) => vo
         !sameId(pigHouseId, group.pigHouseId) &&
         `已转至${house}`,
     ].filter(Boolean)
-    if (news.length) showToast(`猪群${news.join('，')}，请确认后再保存`)
-    return !news.length
+    if (!news.length) return true
+    writeRefused.emit()
+    showToast(`猪群${news.join('，')}，请确认后再保存`)
+    return false
   }
 }

@@ -3,7 +3,7 @@ import { farmApi } from '@/network/http/farm-api'
 import type { PigPiggy } from '@/network/http/farm-api/production/suckling.types'
 import { useRemote, whenReadAgain } from '@/page-kit'
 import { findRow } from '@/page-kit/list/find-row'
-import { showToast } from '@/runtime'
+import { showToast, writeRefused } from '@/runtime'
 
 /**
  * Returns a form's last step before it takes piglets from a litter: `isIt` knows it among the others, and `renew`
@@ -32,6 +32,7 @@ export function useLitterAgain(isIt: (litter: PigPiggy) => boolean, renew: (litt
       orDash(litter.number) !== orDash(piglets) && `活仔数已更新为${orDash(litter.number)}头`,
     ].filter(Boolean)
     if (!news.length) return true
+    writeRefused.emit()
     showToast(`${news.join('，')}，请确认后再保存`)
     return false
   }
