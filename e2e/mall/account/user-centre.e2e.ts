@@ -1,3 +1,4 @@
+import { customerOf } from '../../../sandbox/mall/shop/customers'
 import { expect, test } from '../../support'
 
 const PAGE = '/mall/pages/user/index'
@@ -17,9 +18,12 @@ test('the user centre counts orders, leads to them, and lets staff choose their 
   await app.tap('取消订单', app.rows.first())
   await app.answerDialog()
   await expect(app.rows).toHaveCount(2)
+  // The customer's wife buys the membership on her phone.
+  customerOf(sandbox.world, app.account()).isPaidMember = true
   await app.systemBack()
   await app.expectRoute(PAGE)
   await expect(app.button('待付款')).toContainText('2')
+  await expect.poll(() => app.stored('globalData')).toMatchObject({ userIsPaidMember: true })
 
   await app.tap('地址管理')
   await expect(app.rows).toHaveCount(2)

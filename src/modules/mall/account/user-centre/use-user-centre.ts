@@ -22,6 +22,8 @@ export function useUserCentre() {
       mall.uid = id ?? mall.uid
       mall.isEmployee = !!isEmployee
       mall.keepCentreUser(user)
+      // A membership may have begun on another phone, or ended, since the app was started.
+      mall.globalData.userIsPaidMember = !!user.isPaidMember
       banners.value = centerBanner ?? banners.value
     },
   })
