@@ -97,8 +97,12 @@ test('managing: what cannot be bought can still be collected and deleted', async
   await app.pullDown()
   await expectBar(app, '0', 0)
 
+  await tick(app, '保育猪').click()
   await app.tap('管理')
   await tick(app, '伊维菌素').click()
+  await app.tap('移入收藏')
+  await app.answerDialog('取消')
+  await tick(app, '保育猪').click()
   await app.tap('移入收藏')
   await app.expectToast('收藏成功')
   await expect(app.text('购物车（4）')).toBeVisible()

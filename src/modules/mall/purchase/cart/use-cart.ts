@@ -120,7 +120,10 @@ export function useCart() {
       reload(),
   )
   const collect = withChosen(
-    async (ids) => (await write(() => api.moveCartToCollection(ids), '收藏成功')) && reload(),
+    async (ids) =>
+      (ids.length === 1 || (await showConfirm('提示', `确定将选中的${ids.length}种商品移入收藏吗？`))) &&
+      (await write(() => api.moveCartToCollection(ids), '收藏成功')) &&
+      reload(),
   )
 
   const invalidLines = computed(() => linesOf(invalidGroups.value))
