@@ -1,6 +1,7 @@
 export { verify, type CaptchaTransport } from './captcha/verify'
-export { BLANK_AROUND_PASSWORD, newPasswordProblem, passesChecks, phoneProblem } from './credentials/checks'
+export { passesChecks, phoneProblem } from './credentials/checks'
 export { default as FormSmsCode } from './credentials/FormSmsCode.vue'
+export { BLANK_AROUND_PASSWORD, newPasswordProblem, PASSWORD_TOO_LONG } from './credentials/new-password'
 export { default as PasswordValidator } from './credentials/PasswordValidator.vue'
 export { forgetAccount, renameAccount } from './sign-in/changed-accounts'
 export { forgetPassword, lastSignIn } from './sign-in/remembered'

@@ -28,6 +28,7 @@ describe('the organisation forms', () => {
     [{ farmIds: null }, '请选择场地'],
     [{ loginName: 'a_b' }, '登录账号仅允许数字和字母'],
     [{ password: '1234567' }, '密码至少8位字符'],
+    [{ password: 'wangjianjun196812' }, '密码不能超过16位'],
     [{ phone: '139-0000000' }, '手机号需11位数字'],
   ])('a person with %j', (change, message) =>
     expect(problem(personForm, { ...person, ...change })).toBe(message),

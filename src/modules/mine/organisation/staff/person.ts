@@ -2,7 +2,7 @@ import { lookUp, PERSON_STATUS } from '@/common/code-tables'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { Person, PersonQuery } from '@/network/http/farm-api/organisation.types'
-import { BLANK_AROUND_PASSWORD } from '@/modules/shell'
+import { BLANK_AROUND_PASSWORD, PASSWORD_TOO_LONG } from '@/modules/shell'
 import type { Line } from '@/page-kit'
 import type { ListKind } from '../lists/list-kind'
 import { elevenDigits, filledWhereHeld, shaped } from '../records/rules'
@@ -69,7 +69,10 @@ export const personForm: FormKind<Person> = {
   }),
   formats: {
     loginName: shaped(/^[a-z\d]+$/i, '登录账号仅允许数字和字母'),
-    password: () => shaped(/^.{8,}$/, '密码至少8位字符')().matches(/^\S.*\S$/, BLANK_AROUND_PASSWORD),
+    password: () =>
+      shaped(/^.{8,}$/, '密码至少8位字符')()
+        .matches(/^.{0,16}$/, PASSWORD_TOO_LONG)
+        .matches(/^\S.*\S$/, BLANK_AROUND_PASSWORD),
     phone: elevenDigits,
   },
   add: farmApi.addPerson,
