@@ -146,6 +146,10 @@ test('pens are given pigs by ear number, each pig only once', async ({ app, sand
   await tapChip(app, '通过耳号转')
   await expect(app.field('栏位8的耳号')).toHaveValue('H3001')
   await expectSaveNotice(app, '请输入栏位7的猪只耳号')
+  // Neighbours' long numbers differ only at their ends.
+  await app.page.setViewportSize({ width: 360, height: 740 })
+  await app.field('栏位7的耳号').fill('DDHNNY20260000000017')
+  expect(await app.field('栏位7的耳号').evaluate((input) => input.scrollWidth - input.clientWidth)).toBe(0)
   await app.field('栏位7的耳号').fill('H300')
   await app.tap('H3001')
   await expectNotice(app, '[H3001]已分配栏位,无法重新分配')
