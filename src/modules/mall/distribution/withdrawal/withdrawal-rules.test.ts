@@ -21,8 +21,10 @@ test.each([
 test('a wallet is asked for its account, then the name, then the collection code', () => {
   const problem = (alipayAccount: string, realName: string) =>
     payeeProblem({ type: 'alipay', alipayAccount, realName, paymentCode: '' })
-  expect([problem('', ''), problem('a', ''), problem('a', 'b')]).toEqual([
+  const address = 'wangshufen1956@163.com'
+  expect([problem('', ''), problem(address, 'b'), problem('a', ''), problem('a', 'b')]).toEqual([
     '请填写支付宝账号',
+    '支付宝账号不能超过20位，可填写绑定的手机号',
     '请填写真实姓名',
     '请填写支付宝收款码',
   ])

@@ -23,6 +23,9 @@ export function amountProblem(family: Family, amount: Money, { minPrice, brokera
   if (hasValue(brokerage) && Number(amount) > Number(brokerage)) return texts.above
 }
 
+/** An input that cut off the rest, as of an e-mail address, would have the money sent to somebody else's account. */
+const LONGEST_ACCOUNT = 20
+
 export function payeeProblem(payee: Payee) {
   if (payee.type === 'bank') {
     if (!payee.cardholder) return '请填写持卡人姓名'
@@ -30,6 +33,9 @@ export function payeeProblem(payee: Payee) {
   }
   if (payee.type === 'wechat' && !payee.wechatNo) return '请填写微信号'
   if (payee.type === 'alipay' && !payee.alipayAccount) return '请填写支付宝账号'
+  if (payee.type === 'wechat' && payee.wechatNo.length > LONGEST_ACCOUNT) return '微信号不能超过20位'
+  if (payee.type === 'alipay' && payee.alipayAccount.length > LONGEST_ACCOUNT)
+    return '支付宝账号不能超过20位，可填写绑定的手机号'
   if (!payee.realName) return '请填写真实姓名'
   if (!payee.paymentCode) return payee.type === 'wechat' ? '请填写微信收款码' : '请填写支付宝收款码'
 }
