@@ -130,6 +130,7 @@ test('an order goes out in two parcels, whose driver is changed, and the custome
   const [feed, milk] = linesOf(order)
   await openAsStaff(app, sandbox, 'work/index')
   await app.tap(/待发货/)
+  const release = sandbox.faults.hold('express/search/page')
   await app.tap('立即发货', app.row(order.orderNo))
   await app.field('分单发货').click()
   await app.tap('确认发货')
@@ -140,6 +141,10 @@ test('an order goes out in two parcels, whose driver is changed, and the custome
   await checkbox(app, feed!.productName).click()
   await app.tap('减少', app.row(feed!.productName))
   await expect(app.text('共4件')).toBeVisible()
+  await app.tap('确认发货')
+  await app.expectToast('内容已更新，请再点一次')
+  await expect(app.field('快递公司：')).toHaveText('顺丰速运')
+  release()
   await app.doubleTap(app.button('确认发货'))
 
   await app.tap(/部分发货/, app.row(order.orderNo))

@@ -1,6 +1,7 @@
 import { computed, reactive, watch } from 'vue'
 import { ExpressRecordType } from '@/common/mall-codes'
 import { getExpressCompanies, getTemplate, type Delivery } from '@/network/http/mall-api/staff-orders'
+import { whenReadAgain } from '@/page-kit'
 import { showToast } from '@/runtime'
 import { useMallRemote } from '../../kit'
 
@@ -27,8 +28,12 @@ export function useExpress(delivery: Delivery) {
     void answer.refresh()
   })
 
+  /** Resolves whether a parcel may go: one sent before the firms are known would have none for good. */
+  const isKnown = async () => firms.fresh || whenReadAgain(firms, () => delivery.expressCode)
+
   return reactive({
     isWaybill,
+    isKnown,
     firms: computed(() => (firms.data?.list ?? []).map(({ name, code }) => ({ label: name, value: code }))),
     templates: computed(() =>
       templates.value.map(({ title, temp_id }) => ({ label: title, value: temp_id })),

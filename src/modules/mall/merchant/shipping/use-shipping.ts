@@ -19,6 +19,7 @@ import { requireQuery, useMallRemote, useSendForm } from '../../kit'
 import { isVirtual } from '../orders/order-rules'
 import { pieceCount, quantitiesOf, shippableNum, splitLines, type SplitLine } from '../parts/split-lines'
 import { blankDelivery, deliveryProblem } from './delivery-rules'
+import { useExpress } from './use-express'
 
 /** The query's `type` that changes the parcel at `index` instead of sending a new one. */
 export const EDIT_PARCEL = '2'
@@ -31,6 +32,7 @@ export function useShipping() {
   const immediate = !!orderNo
   const saveData = ref(blankDelivery(orderNo))
   const fill = (values: Partial<Delivery>) => Object.assign(saveData.value, values)
+  const express = useExpress(saveData.value)
 
   const order = useMallRemote(() => getEmployeeOrderInfo(orderNo), { immediate })
   // Settling a request from here changes what is left to ship.
@@ -114,7 +116,9 @@ export function useShipping() {
   const saveInfo = useSendForm({
     ...done,
     problem: () => deliveryProblem(shipment()),
-    ready: () => whenReadAgain(order, () => [shippable(), !!order.data?.userRefundSign]),
+    ready: async () =>
+      (kind.value !== DeliveryType.Express || (await express.isKnown())) &&
+      whenReadAgain(order, () => [shippable(), !!order.data?.userRefundSign]),
     send: () => sendOrder(shipment()),
     to: orderNo,
     leadsTo: () => page.back(),
@@ -135,6 +139,7 @@ export function useShipping() {
     orderNo,
     isEditing,
     saveData,
+    express,
     order,
     kind,
     hasVirtualGoods,
