@@ -407,6 +407,11 @@ test('what a colleague has refunded is not paid back again, sent or handed over'
   await app.expectToast(CHANGED)
   await app.tap('确认')
   await app.expectToast('该订单已全部退款')
+
+  await openAsStaff(app, sandbox, 'order/send', { orderNo: order.orderNo })
+  await app.choose('配送方式：', '无需发货')
+  await app.tap('确认发货')
+  await app.expectToast('没有待发货的商品')
   expect(sandbox.requests(/direct\/refund|order\/send|order\/verification/)).toEqual([])
 })
 

@@ -115,7 +115,10 @@ export function useShipping() {
   const done = { checkIn: '订单管理', doneText: '操作成功', delay: 500 }
   const saveInfo = useSendForm({
     ...done,
-    problem: () => deliveryProblem(shipment()),
+    // What was left may have been refunded or sent meanwhile.
+    problem: () =>
+      deliveryProblem(shipment()) ||
+      (!hasVirtualGoods.value && pieceCount(detailList.value) === 0 && '没有待发货的商品'),
     ready: async () =>
       (kind.value !== DeliveryType.Express || (await express.isKnown())) &&
       whenReadAgain(order, () => [shippable(), !!order.data?.userRefundSign]),
