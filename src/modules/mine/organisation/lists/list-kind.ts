@@ -2,7 +2,7 @@ import type { Id } from '@/common/values'
 import type { OrganisationQuery } from '@/network/http/farm-api/organisation.types'
 import type { Page } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
-import type { Card, SearchField, SearchKey } from '@/page-kit'
+import type { Card, Search, SearchField, SearchKey } from '@/page-kit'
 import type { PagePath } from '@/runtime'
 
 export const PAGE_SIZE = 20
@@ -31,5 +31,5 @@ export const textFilters = <Key extends string>(labels: Partial<Record<Key, stri
 
 /** What a page's search icon needs of the list beneath it. */
 export interface Searchable {
-  openSearch(): void
+  search: Search
 }

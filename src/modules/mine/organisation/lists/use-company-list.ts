@@ -63,7 +63,12 @@ export function useCompanyList<Row>(kind: ListKind<Row>, company: Ref<TreeNode |
     },
     {
       pageSize: PAGE_SIZE,
-      filter: () => ({ companyId: company.value?.id ?? '', ...search.draft }),
+      filter() {
+        // What the sheet holds counts from the next reading on, confirmed or not. "所有" hides nothing.
+        const { searchCurLevel, ...texts } = search.draft
+        search.applied = texts
+        return { companyId: company.value?.id ?? '', searchCurLevel, ...texts }
+      },
     },
   )
 
