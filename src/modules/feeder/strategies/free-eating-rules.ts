@@ -1,7 +1,7 @@
 import { hasValue, orDash } from '@/common/values'
 import type { DropSetting, FreeStage, FreeWindow } from '@/network/http/farm-api/feeder/strategies.types'
 import type { Problem } from '@/page-kit'
-import { emptyWindow, firstProblem, isZero, NO_END_DAY, NO_START_DAY, unsetTime } from './stage-rules'
+import { daysOf, emptyWindow, firstProblem, isZero, NO_END_DAY, NO_START_DAY, unsetTime } from './stage-rules'
 
 /** The `count` of the row for all further drops of a window. */
 const REST_OF_WINDOW = 999
@@ -43,13 +43,20 @@ export const unfinishedStage = (stages: readonly FreeStage[]) =>
     return hasValue(stage.stageEnd) ? unsetTimes(stage) : NO_END_DAY
   })
 
+/** The first window of a new stage starts without amounts, and would give its sows nothing. */
+const unsetDrops = (stage: FreeStage): Problem =>
+  stage.times.some(
+    ({ id, isAdd, freedomFeedDetail }) =>
+      (isAdd || !hasValue(id)) && freedomFeedDetail?.some(({ feedWeight }) => !hasValue(feedWeight)),
+  ) && `请设置${daysOf(stage)}的下料配置`
+
 export function freeEatingProblem(name: string, stages: readonly FreeStage[]): Problem {
   if (!name || name.length > 20) return '请正确输入名称'
   return firstProblem(stages, (stage, isLast) => {
     if (isZero(stage.stageStart)) return '开始天数不能为0'
     if (!hasValue(stage.stageStart)) return NO_START_DAY
     if (isZero(stage.stageEnd)) return '结束天数不能为0'
-    return hasValue(stage.stageEnd) || isLast ? unsetTimes(stage) : NO_END_DAY
+    return hasValue(stage.stageEnd) || isLast ? unsetTimes(stage) || unsetDrops(stage) : NO_END_DAY
   })
 }
 

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import type { AgeStage, FreeStage } from '@/network/http/farm-api/feeder/strategies.types'
 import { ageProblem } from './age-rules'
-import { capProblem, dropsProblem, freeEatingProblem, newWindow } from './free-eating-rules'
+import { capProblem, dropsProblem, freeEatingProblem, newStage, newWindow } from './free-eating-rules'
 import { detailOf, newTimer, prenatalProblem, storedRation, templateRation } from './prenatal-rules'
 
 const MORNING = { startTimePoint: '08:00', endTimePoint: '09:00' }
@@ -60,6 +60,16 @@ describe('free eating', () => {
     [[stage({ times: [{ ...MORNING, startTimePoint: '' }] })], '请设置产后第3天的饲喂开始时间'],
     [[stage({ stageEnd: 7, times: [{ ...MORNING, endTimePoint: '' }] })], '请设置产后第3至7天的饲喂结束时间'],
   ])('stages %#', (stages, problem) => expect(freeEatingProblem('夏季', stages)).toBe(problem))
+
+  test('a new stage is saved only once its drops have amounts', () => {
+    const drops = [{ count: 1, feedWeight: 150 }]
+    const first = stage({ stageEnd: 7, times: [{ ...MORNING, id: 1, freedomFeedDetail: drops }] })
+    const times = newStage([first]).times.map((window) => ({ ...window, ...MORNING }))
+    const problem = () => freeEatingProblem('夏季', [first, stage({ stageStart: 8, times })])
+    expect(problem()).toBe('请设置产后第8天的下料配置')
+    times[0]!.freedomFeedDetail = drops
+    expect(problem()).toBeFalsy()
+  })
 
   test('a new window has the drops of the first, at the usual amounts', () => {
     const freedomFeedDetail = [1, 2, 999].map((count) => ({ count, feedWeight: 1 }))
