@@ -148,3 +148,24 @@ test('a pasted card, phone or identity number keeps its last digits', async ({ a
   await paste(app, '卡号', '6228 4804 0256 4890 0181')
   await expect(app.field('卡号')).toHaveValue('')
 })
+
+test('a text that loses its end to the length of its input is told, composed or pasted', async ({ app }) => {
+  await app.open('feed-form/pages/feed-form/add')
+  const number = app.field('单据号')
+  await number.clear()
+  await paste(app, '单据号', 'JSXSCKD202612290000123')
+  await app.expectToast('最多20个字，超出部分未填入')
+  await expect(number).toHaveValue('JSXSCKD2026122900001')
+
+  await number.fill('JSXSCKD20261229一二')
+  await expect(app.toast).toHaveCount(0)
+  const device = await app.page.context().newCDPSession(app.page)
+  // The pinyin is longer than its word, which fits.
+  await device.send('Input.imeSetComposition', { text: 'di san che', selectionStart: 10, selectionEnd: 10 })
+  await device.send('Input.insertText', { text: '第三车' })
+  await expect(number).toHaveValue('JSXSCKD20261229一二第三车')
+  await expect(app.toast).toHaveCount(0)
+  await device.send('Input.imeSetComposition', { text: 'a', selectionStart: 1, selectionEnd: 1 })
+  await device.send('Input.insertText', { text: '甲' })
+  await app.expectToast('最多20个字，超出部分未填入')
+})
