@@ -112,6 +112,12 @@ test('typing in the middle of a figure leaves the caret in its place', async ({ 
   await app.type('体重', '75')
   await press('ArrowLeft', ',')
   await expect(weight).toHaveValue('7.5')
+  // The first digit is corrected; the zeros behind it are still meant.
+  await app.type('体重', '105')
+  await press('Home', 'Delete', '2')
+  await expect(weight).toHaveValue('205')
+  await press('Home', 'Delete', 'Tab')
+  await expect(weight).toHaveValue('5')
 
   // An input method composes its digits before it gives them.
   const device = await app.page.context().newCDPSession(app.page)
