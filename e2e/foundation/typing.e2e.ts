@@ -166,11 +166,16 @@ test('a text that loses its end to the length of its input is told, composed or 
   await number.fill('JSXSCKD20261229一二')
   await expect(app.toast).toHaveCount(0)
   const device = await app.page.context().newCDPSession(app.page)
-  // The pinyin is longer than its word, which fits.
+  // The pinyin is longer than its word, which fits but for its blank.
   await device.send('Input.imeSetComposition', { text: 'di san che', selectionStart: 10, selectionEnd: 10 })
-  await device.send('Input.insertText', { text: '第三车' })
+  await device.send('Input.insertText', { text: '第三车 ' })
   await expect(number).toHaveValue('JSXSCKD20261229一二第三车')
-  await expect(app.toast).toHaveCount(0)
+  // A tap into a word makes some keyboards compose it anew, and nothing is lost when that ends.
+  const word = { text: 'JSXSCKD', replacementStart: 0, replacementEnd: 7 }
+  await device.send('Input.imeSetComposition', { ...word, selectionStart: 3, selectionEnd: 3 })
+  await number.blur()
+  expect(await app.toast.count()).toBe(0)
+  await number.press('End')
   await device.send('Input.imeSetComposition', { text: 'a', selectionStart: 1, selectionEnd: 1 })
   await device.send('Input.insertText', { text: '甲' })
   await app.expectToast('最多20个字，超出部分未填入')
