@@ -1,4 +1,5 @@
 import { PASSWORD } from '../../../sandbox/accounts/directory'
+import { purseOf } from '../../../sandbox/mall/distribution/purses'
 import { expect, test } from '../../support'
 import { readCode } from '../../support/read-code'
 import { signInByPassword } from '../../support/sign-on'
@@ -27,6 +28,17 @@ test('a promoter moves all his commission into the balance', async ({ app, sandb
 
   await app.open('/mall/pages/users/user_spread_brokerage_out/index', { query: { brokeragePrice: 9999 } })
   await expect(app.screen).toContainText('当前佣金为￥0,')
+})
+
+test('commissions that were released together all stand, on whichever page they come', async ({
+  app,
+  sandbox,
+}) => {
+  const { entries } = purseOf(sandbox.world, app.account('demo'), 'promoter')
+  entries.fill(entries[0]!)
+  await app.open('/mall/pages/users/user_spread_money/index', { query: { type: 2 } })
+  await app.rows.last().scrollIntoViewIfNeeded()
+  await expect(app.rows).toHaveCount(entries.length)
 })
 
 test('a withdrawal to WeChat needs the collection code, and is kept when refused', async ({
