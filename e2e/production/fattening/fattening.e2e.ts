@@ -332,6 +332,7 @@ test('a group that is due is sold, and the sale is withdrawn', async ({ app, san
   // As in Safari, where a tap on a button leaves the focus in the input.
   await app.type('重量（kg）', '14500')
   await app.button('保存').dispatchEvent('click')
+  await app.expectToast(/总金额按单价和重量计为226200\.000元/)
   await app.expectRoute(`${WORKBENCH}/pig_pork_leave/pig_pork_stock_wantgoout`)
   await expect(app.rows).toHaveCount(0)
   expect(bodies(sandbox, 'pig-pork-leave')).toEqual([
