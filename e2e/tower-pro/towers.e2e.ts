@@ -119,6 +119,8 @@ test('a tower takes its feed from its transfer towers', async ({ app, sandbox })
   await expect(app.field('关联中转料塔')).toBeHidden()
   await app.field('初始饲料').click()
   await app.text('保育前期料').click()
+  await app.field('关联栋舍').click()
+  await app.tap('保存')
   await expect(app.field('初始饲料')).toHaveText('保育前期料 580kg/m³')
   await app.tap('保存')
   await expect
