@@ -65,6 +65,10 @@ export function useOrderForm(draft?: LogisticsFeedForm) {
     return nextTurn()
   }
 
+  /** The truck that each driver has been given. He stays with it, even if another driver is chosen by mistake. */
+  const trucks = new Map<string, LogisticsFeedForm>()
+  const crew = () => `${order.carrierId} ${order.driverId}`
+
   const choose = {
     async giveDate() {
       order.giveDate = (await pickDateTime(order.giveDate, { seconds: true })) ?? order.giveDate
@@ -98,9 +102,10 @@ export function useOrderForm(draft?: LogisticsFeedForm) {
         dirverId: driverId,
       })
       if (!driver) return
+      if (order.carNum) trucks.set(crew(), { licencePlateId: order.licencePlateId, carNum: order.carNum })
       change({ driverId: driver.id, driverName: driver.name })
-      // The same driver stays with the truck that he has been given.
-      if (sameId(driver.id, driverId) && order.carNum) return
+      const given = trucks.get(crew())
+      if (given) return void setPlate(given)
       const isCurrent = setPlate(NO_PLATE)
       const plate = await plateOfDriver(order)
       if (isCurrent()) setPlate(plate)
