@@ -54,6 +54,10 @@ export function useFeederChoice() {
     async toggle(feeder: ChosenFeeder) {
       if (ticks.has(feeder) || (await mayTick())) ticks.toggle(feeder)
     },
+    /** Leaves the ticks that a search hides: whoever adds one row of pens after the other means them all. */
+    async toggleAll() {
+      if (ticks.isAll() || (await mayTick())) ticks.toggleAll()
+    },
   }
 
   function show(next = house.value) {
@@ -71,21 +75,10 @@ export function useFeederChoice() {
     if (chosen) show(chosen)
   }
 
-  /** "全选" leaves exactly the loaded feeders ticked, or none at all. */
-  const all = {
-    isAll: ticks.isAll,
-    async toggleAll() {
-      const wasAll = ticks.isAll()
-      if (!wasAll && !(await mayTick())) return
-      ticks.clear()
-      if (!wasAll) ticks.toggleAll()
-    },
-  }
-
   const confirm = useAction(() => {
     const chooseFieldList = ticks.picked().map(({ id, position }) => ({ id, position }))
     return answer({ chooseFieldList, house: chooseFieldList.length ? tickedHouse : undefined })
   })
 
-  return { isQZ, house, noHouse, position, list, selection, all, search: () => show(), chooseHouse, confirm }
+  return { isQZ, house, noHouse, position, list, selection, search: () => show(), chooseHouse, confirm }
 }
