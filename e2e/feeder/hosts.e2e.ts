@@ -434,6 +434,7 @@ test('a sow that is chosen but not saved is never the one unbound', async ({ app
   await app.open(HOSTS)
   await openHost(app, '分娩一舍主机')
   await app.row('26001101').getByText('A-1').click()
+  await app.type('单页校准重量(g)', '41')
   for (const button of ['更换猪只', '去绑猪']) {
     await app.tap(button)
     const sow = app.row('配种').first()
@@ -444,6 +445,7 @@ test('a sow that is chosen but not saved is never the one unbound', async ({ app
     await expect(app.dialog).toContainText(button === '更换猪只' ? bound : chosen)
     await acknowledge(app, '确定解绑当前猪只？')
     await expect(app.button('去绑猪')).toBeVisible()
+    await expect(app.field('单页校准重量(g)')).toHaveValue('41')
   }
   expect(sandbox.requests('/house/unbind_pig')).toMatchObject([{ body: { pigId: String(sowId) } }])
 })

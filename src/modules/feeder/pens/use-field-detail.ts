@@ -93,8 +93,12 @@ export function useFieldDetail() {
     }
     // Should the record not come now, the next save must not bind her again.
     field.value.pigBreedId = ''
+    const { singleSheetFeedWeight: weight } = field.value
+    const isTyped = !sameId(weight, source.data?.singleSheetFeedWeight)
     shared.restart()
     await source.reload()
+    // It is the feeder's, whichever sow comes next.
+    if (isTyped) field.value.singleSheetFeedWeight = weight
   })
 
   const save = useSave({
