@@ -52,7 +52,7 @@ test.each<[Partial<Delivery>, string]>([
 test.each([
   ['10', '12', 9.99],
   ['10', '', '10'],
-  ['10', '0', 0.01],
+  ['10', '0', '10'],
   ['1.1', 2, 1.09],
   ['', 8, 8],
 ])('at the price "%s" the member price "%s" becomes %s', (price, vipPrice, sound) => {

@@ -26,12 +26,11 @@ export function specName({ attrValue }: GoodsSpec) {
   return isRecord(options) ? Object.values(options).join() : ''
 }
 
-/** The member price once it is neither above the price nor nothing. Whoever empties it gives members no discount. */
+/** The member price once it is neither above the price nor nothing. Without one, or with 0, members get no discount. */
 export function soundMemberPrice({ price, vipPrice }: Pick<SpecFigures, 'price' | 'vipPrice'>): Money {
   if (!hasValue(price)) return vipPrice
-  if (!hasValue(vipPrice)) return price
   if (Number(vipPrice) > Number(price)) return justBelow(price)
-  return Number(vipPrice) > 0 ? vipPrice : FEN
+  return Number(vipPrice) > 0 ? vipPrice : price
 }
 
 /** A SKU's figures after a batch change, in which an empty field changes nothing. */
