@@ -73,6 +73,7 @@ test('orders are paged with the filter last applied, and a remark counts only on
   await app.tap('筛选')
   await radio(app, '秒杀订单').click()
   await app.systemBack()
+  await app.field('请输入订单号').press('Enter')
   await app.scrollUntil(app.text('我也是有底线的'))
   expect(lastQuery(sandbox, 'employee/order/list')).toMatchObject({ page: '2', type: '' })
   await app.tap('筛选')
