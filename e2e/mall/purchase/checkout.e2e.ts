@@ -238,11 +238,11 @@ test('every kind of form field sends what it shows', async ({ app, sandbox }) =>
   await app.choose('猪场类型', '育肥场')
   await checkbox(app, '繁殖').click()
   await app.field('方便时段').click()
-  await app.tap('01时', app.popup)
-  await expect(app.button('01:00', app.popup)).toBeVisible()
-  await app.tap('23:59', app.popup)
-  await app.tap('22时', app.popup)
-  await expect(app.button('22:59', app.popup)).toBeVisible()
+  await app.tap('06时', app.popup)
+  await expect(app.button('06:00', app.popup)).toBeVisible()
+  await app.tap('18:00', app.popup)
+  await app.tap('20时', app.popup)
+  await expect(app.button('20:00', app.popup)).toBeVisible()
   await app.tap('确定', app.popup)
   await addPictures(app, 1)
   await expect(app.button(/查看图片/)).toHaveCount(1)
@@ -258,7 +258,7 @@ test('every kind of form field sends what it shows', async ({ app, sandbox }) =>
     ['猪场类型', '育肥场'],
     ['咨询方向', '疫病,繁殖'],
     ['首诊日期', expect.stringMatching(/^\d{4}-\d\d-\d\d$/)],
-    ['方便时段', '01:00-22:59'],
+    ['方便时段', '06:00-20:00'],
     ['提醒时间', ''],
     ['现场照片', [expect.stringContaining('http')]],
   ])

@@ -11,6 +11,7 @@ const options = (...texts: string[]) => ({
   wordsConfig: { list: texts.map((val, index) => ({ val, show: index === 0 })) },
 })
 const kind = (tabVal: number) => ({ valConfig: { tabVal, tabData: 0 } })
+const preset = (...specifyDate: string[]) => ({ valConfig: { tabVal: 0, tabData: 1, specifyDate } })
 
 /** By a product's `systemFormId`. */
 const FORMS: Record<number, Question[] | undefined> = {
@@ -26,7 +27,7 @@ const FORMS: Record<number, Question[] | undefined> = {
     ['selects', '猪场类型', false, options('繁育场', '育肥场', '自繁自养')],
     ['checkboxs', '咨询方向', false, options('疫病', '营养', '繁殖')],
     ['dates', '首诊日期', false, kind(0)],
-    ['timeranges', '方便时段', true, kind(1)],
+    ['timeranges', '方便时段', true, preset('08:00', '18:00')],
     ['times', '提醒时间', false, kind(1)],
     ['uploadPicture', '现场照片', false, { numConfig: { val: 3 } }],
   ],
