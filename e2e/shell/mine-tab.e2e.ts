@@ -57,6 +57,11 @@ test('the profile is saved without placeholders, and gets a cropped avatar', asy
 
   await app.choose('性别', '男')
   await app.field('出生日期').click()
+  // Past a month that has no 31st.
+  for (const entry of ['31日', '06月', '10月']) {
+    await app.popup.getByText(entry).dispatchEvent('click')
+    await expect(app.popup.getByText(entry)).toBeInViewport()
+  }
   await app.tap('确定', app.popup)
   await app.tap('头像')
   await app.choosePictures(async () => {
@@ -77,7 +82,7 @@ test('the profile is saved without placeholders, and gets a cropped avatar', asy
   const [session, attempts] = [await app.stored('sessionId'), saves().length]
   await app.doubleTap(app.button('保存修改'))
   await expect(app.button(/老王/).locator('img')).toHaveAttribute('src', /uploads/)
-  expect(saves().slice(attempts)).toMatchObject([{ nickName: '老王', sex: 1, birthday: '2020-01-01' }])
+  expect(saves().slice(attempts)).toMatchObject([{ nickName: '老王', sex: 1, birthday: '2020-10-31' }])
   expect(await app.stored('sessionId')).not.toBe(session)
 })
 

@@ -35,17 +35,25 @@ const numbers = (from: number, to: number, unit: string): Option[] =>
     return { value, label: value + unit }
   })
 
-const dayWheels = (firstYear: number, lastYear: number, [year, month]: readonly Id[]) => [
-  numbers(firstYear, lastYear, '年'),
-  numbers(1, 12, '月'),
-  numbers(1, dayjs(`${year}-${month}-01`).daysInMonth(), '日'),
-]
+const lastDayOf = (year?: Id, month?: Id) => dayjs(`${year}-${month}-01`).daysInMonth()
+
+function dayWheels(firstYear: number, lastYear: number, [year, month, day]: readonly Id[]) {
+  const days = numbers(1, lastDayOf(year, month), '日')
+  // In a month without it, the 31st stands at the end, and comes back with the next month. It would become the 1st.
+  if (Number(day) > days.length) days.push({ ...days.pop()!, value: String(day) })
+  return [numbers(firstYear, lastYear, '年'), numbers(1, 12, '月'), days]
+}
+
+/** The day that such wheels show. */
+const shownDay = ([year, month, day]: readonly Id[]) =>
+  [year, month, Math.min(Number(day), lastDayOf(year, month)).toString().padStart(2, '0')].join('-')
 
 /** For a day too far back to leaf to in a calendar. Answers "YYYY-MM-DD". */
 export async function pickBirthday(value: string): Promise<string | undefined> {
   const thisYear = dayjs().year()
   const columns = (chosen: readonly Id[]) => dayWheels(thisYear - 100, thisYear, chosen)
-  return (await pickWheel({ title: '选择日期', columns, value: value.split('-') }))?.join('-')
+  const parts = await pickWheel({ title: '选择日期', columns, value: value.split('-') })
+  return parts && shownDay(parts)
 }
 
 /**
@@ -103,5 +111,5 @@ export async function pickDateTime(
     ].slice(0, count)
   const start = (formatDateTime(value) || formatDateTime(Date.now())).split(/\D/).slice(0, count)
   const parts = await pickWheel({ title, columns, value: start })
-  return parts && `${parts.slice(0, 3).join('-')} ${parts.slice(3).join(':')}`
+  return parts && `${shownDay(parts)} ${parts.slice(3).join(':')}`
 }
