@@ -15,9 +15,12 @@ test('a note is read, shared and discussed, and its comment count follows the se
   const input = app.field('评论内容')
   const entry = (text: string) => app.popup.getByRole('article').filter({ hasText: text })
   const expectCount = (count: number) => expect(app.button('评论')).toHaveText(String(count))
+  const device = await app.page.context().newCDPSession(app.page)
+  /** The keyboard is still composing the end of what is sent. */
   async function send(text: string) {
     await expect(input).toBeFocused()
-    await input.fill(text)
+    await input.fill(text.slice(0, -1))
+    await device.send('Input.imeSetComposition', { text: text.slice(-1), selectionStart: 1, selectionEnd: 1 })
     await app.doubleTap(app.button('发送'))
   }
 
