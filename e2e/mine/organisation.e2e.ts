@@ -378,8 +378,10 @@ test('the staff list pages within its company, and a person is edited, reset and
 
 test('deleting a farm takes its name and the password, and not every user may', async ({ app, sandbox }) => {
   const NAME = '青禾二号育肥场'
+  // Marks that nobody sees, and nobody can type.
+  directory(sandbox.world).farms.find(({ name }) => name === NAME)!.name = '青禾二号\u2006育肥场\u200B'
   await app.open('/mine/pages/farm/index')
-  await app.row(NAME).click()
+  await app.row('青禾二号').click()
   await app.tap('删除')
   await tapForToast(app, '确定', '请输入校验文字')
   for (const [name, password, message] of [
