@@ -29,31 +29,37 @@ export interface WheelOptions {
 /** Wheels side by side. It answers the value of each wheel that has any. */
 export const pickWheel = (options: WheelOptions) => openPopup(PopupWheel, options)
 
-const numbers = (from: number, to: number, unit: string): Option[] =>
-  Array.from({ length: to - from + 1 }, (_, index) => {
-    const value = String(from + index).padStart(2, '0')
-    return { value, label: value + unit }
+/**
+ * The one `chosen` may be missing, as the 31st is in June. It then stands in for the nearest, and comes back with the next
+ * month: see `pickNumbers`.
+ */
+function numbers(from: number, to: number, unit: string, chosen?: Id): Option[] {
+  const nearest = Math.min(to, Math.max(from, Number(chosen)))
+  return Array.from({ length: to - from + 1 }, (_, index) => {
+    const number = String(from + index).padStart(2, '0')
+    return { value: from + index === nearest ? String(chosen) : number, label: number + unit }
   })
-
-const lastDayOf = (year?: Id, month?: Id) => dayjs(`${year}-${month}-01`).daysInMonth()
-
-function dayWheels(firstYear: number, lastYear: number, [year, month, day]: readonly Id[]) {
-  const days = numbers(1, lastDayOf(year, month), '日')
-  // In a month without it, the 31st stands at the end, and comes back with the next month. It would become the 1st.
-  if (Number(day) > days.length) days.push({ ...days.pop()!, value: String(day) })
-  return [numbers(firstYear, lastYear, '年'), numbers(1, 12, '月'), days]
 }
 
-/** The day that such wheels show. */
-const shownDay = ([year, month, day]: readonly Id[]) =>
-  [year, month, Math.min(Number(day), lastDayOf(year, month)).toString().padStart(2, '0')].join('-')
+/** As `pickWheel`, for wheels of `numbers`. It answers those that the user sees. */
+async function pickNumbers(options: WheelOptions): Promise<string[] | undefined> {
+  const chosen = await pickWheel(options)
+  const labelOf = (wheel: Option<Id>[], index: number) =>
+    wheel.find(({ value }) => value === chosen?.[index])?.label ?? ''
+  return chosen && options.columns(chosen).map((wheel, index) => labelOf(wheel, index).slice(0, -1))
+}
+
+const dayWheels = (firstYear: number, lastYear: number, [year, month, day]: readonly Id[]) => [
+  numbers(firstYear, lastYear, '年'),
+  numbers(1, 12, '月'),
+  numbers(1, dayjs(`${year}-${month}-01`).daysInMonth(), '日', day),
+]
 
 /** For a day too far back to leaf to in a calendar. Answers "YYYY-MM-DD". */
 export async function pickBirthday(value: string): Promise<string | undefined> {
   const thisYear = dayjs().year()
   const columns = (chosen: readonly Id[]) => dayWheels(thisYear - 100, thisYear, chosen)
-  const parts = await pickWheel({ title: '选择日期', columns, value: value.split('-') })
-  return parts && shownDay(parts)
+  return (await pickNumbers({ title: '选择日期', columns, value: value.split('-') }))?.join('-')
 }
 
 /**
@@ -63,11 +69,16 @@ export async function pickBirthday(value: string): Promise<string | undefined> {
 export async function pickMonth(value: string): Promise<string | undefined> {
   const now = dayjs()
   const [firstYear, lastYear, thisMonth] = [now.year() - 2, now.year() + 40, now.month() + 1]
-  const columns = ([year]: readonly Id[]) => [
+  const columns = ([year, month]: readonly Id[]) => [
     numbers(firstYear, lastYear, '年'),
-    numbers(Number(year) === firstYear ? thisMonth : 1, Number(year) === lastYear ? thisMonth : 12, '月'),
+    numbers(
+      Number(year) === firstYear ? thisMonth : 1,
+      Number(year) === lastYear ? thisMonth : 12,
+      '月',
+      month,
+    ),
   ]
-  const month = (await pickWheel({ title: '选择月份', columns, value: value.split('-') }))?.join('-')
+  const month = (await pickNumbers({ title: '选择月份', columns, value: value.split('-') }))?.join('-')
   if (!month || month <= now.format('YYYY-MM')) return month
   showToast('选择日期不能大于当前月份')
 }
@@ -110,6 +121,6 @@ export async function pickDateTime(
       numbers(0, 59, '秒'),
     ].slice(0, count)
   const start = (formatDateTime(value) || formatDateTime(Date.now())).split(/\D/).slice(0, count)
-  const parts = await pickWheel({ title, columns, value: start })
-  return parts && `${shownDay(parts)} ${parts.slice(3).join(':')}`
+  const parts = await pickNumbers({ title, columns, value: start })
+  return parts && `${parts.slice(0, 3).join('-')} ${parts.slice(3).join(':')}`
 }
