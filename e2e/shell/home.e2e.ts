@@ -144,6 +144,9 @@ test('modules are subscribed, ordered and removed; one without a grant refuses',
   await mouse.move(first.x + first.width / 2, first.y + 8, { steps: 8 })
   await expect(app.rows.first()).toHaveText('料塔')
   await mouse.up()
+  await app.systemBack()
+  await expect(app.dialog).toContainText('您有未保存的数据')
+  await app.answerDialog('取消')
   await app.tap('保存')
   await expect(names(app)).toHaveText(['料塔', '生产管理', '筒仓', '商城', '料单管理'])
   expect(sandbox.requests('/api/menu/saveOrderNum').map(({ body }) => body)).toEqual([
