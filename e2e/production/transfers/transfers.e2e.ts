@@ -205,7 +205,12 @@ test('two pigs go to another farm with a pen each, and come back when it is with
     await app.tap('A-1')
   }
   // The pens were the other house's.
-  await chooseHouse(app, '转入栋舍', '育肥舍', '育肥三舍')
+  for (const answer of ['取消', '确定']) {
+    await chooseHouse(app, '转入栋舍', '育肥舍', '育肥三舍')
+    await expect(app.dialog).toContainText('将清空已选的2个栏位')
+    await app.answerDialog(answer)
+    await expect(app.field('转入栋舍')).toHaveText(answer === '取消' ? '育肥二舍' : '育肥三舍')
+  }
   for (const earNumber of ['H3001', 'H3002']) {
     await expectRefusal(app, '有猪只未选择栏位')
     await app.field(`${earNumber}的栏位`).click()
