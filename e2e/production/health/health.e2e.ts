@@ -122,6 +122,8 @@ test('a breeding pig is treated with an article, and each tab keeps its own filt
   await app.type('症状', '后肢跛行')
   await app.field('物品名称').click()
   await app.row(medicine.name).click()
+  await app.type('总用量', '100000')
+  await app.expectToast('总用量不能超过99999')
   await app.field('总用量').fill('007')
   // A colleague has recorded that she left.
   neighbour.state.present = false
