@@ -41,6 +41,7 @@ export { rowKeys } from './list/row-key'
 export { useListTotal } from './list/use-list-total'
 export { asPageAndSize, rowsOf, usePagedList, type PagedListOptions } from './list/use-paged-list'
 export { usePaging, type PagedListState, type PagingOptions } from './list/use-paging'
+export { useSelectAll } from './list/use-select-all'
 export { useSelection, type Selection } from './list/use-selection'
 export { useUnfolded } from './list/use-unfolded'
 

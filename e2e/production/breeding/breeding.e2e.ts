@@ -221,6 +221,11 @@ test('sows are mated in a batch, each with her own services, and then checked in
   await app.open(CHECKS)
   await expect(app.tab('待妊检')).toContainText('15')
   await addFromMenu(app, '批量新增')
+  // They fill three pages, of which only the first has been scrolled to.
+  const all = app.screen.getByRole('checkbox', { name: '全选' })
+  await all.click()
+  await expect(app.button('确定(42)')).toBeVisible()
+  await all.click()
   for (const earNumber of mated) await tickPig(app, earNumber)
   await app.tap('确定(3)')
   await app.screen.getByRole('switch').click()
