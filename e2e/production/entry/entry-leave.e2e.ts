@@ -95,10 +95,9 @@ test('one batch is entered by typed ear numbers into pens, and the next by count
   await chooseOrigin(app, '分娩舍', '分娩二舍')
   await app.field('耳号1').fill('N1')
   await app.field('耳号2').fill('N2')
-  // Emptying the count on the way to another loses nothing, even if a call comes then.
+  // Emptying the count on the way to another loses nothing, even if it is left so.
   await app.field('猪只数量').fill('')
-  await app.phone.lock()
-  await app.phone.unlock()
+  await expectRefusal(app, '请输入猪只数量')
   await app.field('猪只数量').fill('3')
   await tapChip(app, '是')
   await app.choose('猪只状态', '哺乳')
