@@ -282,6 +282,11 @@ test('three sows farrow together and are weaned together', async ({ app, sandbox
   await app.tap('20')
   await expectNotice(app, '该20栏位已被选中')
   await app.tap('19')
+  // Meant for one sow alone, another house would cost them all their pens.
+  await chooseHouse(app, '母猪转入栋舍', '配种舍', '配种一舍')
+  await expect(app.dialog).toContainText('更换栋舍将清空已选的2项')
+  await app.answerDialog('取消')
+  await expect(app.field('母猪转入栋舍')).toHaveText('配种二舍')
 
   await expectRefusal(app, '请选择转入群号')
   await app.choose('转入群号', '系统自编')
