@@ -54,6 +54,10 @@ test('a note is read, shared and discussed, and its comment count follows the se
   await expectCount(16)
 
   await app.tap('回复', entry('先拿一两栏试'))
+  await input.fill('明天')
+  await app.systemBack()
+  await app.tap('回复', entry('先拿一两栏试'))
+  await expect(input).toHaveValue('明天')
   await expect(input).toHaveAttribute('placeholder', '回复：产房老周')
   await send('明天就试')
   await expect(rows.filter({ hasText: '小场子人手少' })).toContainText(/回复 @产房老周\s*明天就试/)

@@ -47,16 +47,22 @@ export function useComments(note: () => Note, { inFeed = false } = {}) {
   const startDraft = (open: boolean, answering?: Draft['answering']) =>
     Object.assign(draft, { open, content: '', answering })
 
+  /** What was typed for the same comment is still there after a tap beside the input. */
+  function openDraft(open: boolean, answering?: Draft['answering']) {
+    if (answering?.target.id === draft.answering?.target.id) draft.open = open
+    else startDraft(open, answering)
+  }
+
   function writeComment() {
     if (!requireLogin()) return
     if (Number(note().replyStatus) > ReplyStatus.On) showToast('该内容禁止评论')
     else if (inFeed) draft.open = true
-    else startDraft(true)
+    else openDraft(true)
   }
 
   function toReply(target: NoteReply, thread: NoteReply) {
     if (!inFeed && isUnderReview(target)) showToast('审核中的评论不能进行回复')
-    else startDraft(!inFeed, { target, threadId: thread.id })
+    else openDraft(!inFeed, { target, threadId: thread.id })
   }
 
   const submitComment = useAction(async () => {
