@@ -1,4 +1,4 @@
-import { computed, reactive, ref, watch } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import {
   applyPromoterWithdrawal,
   getPromoterClosingConfig,
@@ -21,9 +21,8 @@ export function usePromoterWithdrawal() {
   const settlementConfig = computed(() => config.data ?? {})
 
   const type = ref<Payee['type']>('bank')
-  const typed = reactive(blank())
-  watch(type, () => Object.assign(typed, blank()))
-  /** Unlike the texts, the collection codes outlast a change of method. */
+  const forms = reactive({ bank: blank(), wechat: blank(), alipay: blank() })
+  const typed = computed(() => forms[type.value])
   const codes = reactive<Record<'wechat' | 'alipay', string[]>>({ wechat: [], alipay: [] })
   const pickedBank = ref<string>()
   const banks = () => settlementConfig.value.bankList ?? []
@@ -36,7 +35,7 @@ export function usePromoterWithdrawal() {
   }
 
   function readPayee(): Payee {
-    const { name, account } = typed
+    const { name, account } = typed.value
     if (type.value === 'bank')
       return { type: 'bank', cardholder: name, bankCardNo: account, bankName: bankName.value }
     const person = { realName: name, paymentCode: codes[type.value][0] ?? '' }
@@ -46,11 +45,13 @@ export function usePromoterWithdrawal() {
   }
 
   let isCommitted = false
-  useLeaveGuard(() => !isCommitted && (!!typed.account || Object.values(codes).some(({ length }) => length)))
+  const hasEntries = () =>
+    Object.values(forms).some(({ account }) => account) || Object.values(codes).some(({ length }) => length)
+  useLeaveGuard(() => !isCommitted && hasEntries())
 
   const subCash = useAction(async () => {
     if (isCommitted || isUsedUp(settlementConfig.value.brokerage)) return
-    const [payee, closingPrice] = [readPayee(), typed.closingPrice]
+    const [payee, closingPrice] = [readPayee(), typed.value.closingPrice]
     const problem = payeeProblem(payee) ?? amountProblem('promoter', closingPrice, settlementConfig.value)
     if (problem) return showToast(problem)
     isCommitted = await moveMoney(() => applyPromoterWithdrawal({ ...payee, closingPrice }))
