@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { parsePrice } from './coupons/coupon-rules'
-import { firstSlot } from './flash-sale/slots'
+import { firstSlot, slotAt } from './flash-sale/slots'
 import { playerLink, roomGoods, roomLabel, startText } from './live/live-rooms'
 
 test.each([
@@ -11,6 +11,21 @@ test.each([
 ])('slots in the states %j open with slot %i', (states, index) => {
   expect(firstSlot(states.map((status) => ({ status })))).toBe(index)
 })
+
+test.each([
+  [2, 99, 2],
+  [2, 100, 1],
+  [3, 200, 0],
+  [1, 200, 0],
+  [0, 150, 0],
+  [1, 99, 1],
+])(
+  'a slot from 100 to 200 that was read in the state %i stands at %i in the state %i',
+  (status, now, later) => {
+    const slot = { date: '', startTime: '', endTime: '', startTimeStamp: 100, endTimeStamp: 200, status }
+    expect(slotAt(now, slot).status).toBe(later)
+  },
+)
 
 test('a coupon drops trailing zeros only from 100 on', () => {
   expect(['99.90', '100.00', '150.50'].map(parsePrice)).toEqual(['99.90', 100, 150.5])

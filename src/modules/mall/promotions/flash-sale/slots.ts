@@ -8,6 +8,12 @@ export function firstSlot(slots: readonly Pick<SeckillSlot, 'status'>[]): number
   return [near, later].find((index) => index >= 0) ?? slots.length - 1
 }
 
+/** The slot as it stands now: one that has begun or ended since it was read says so. */
+export function slotAt(now: number, slot: SeckillSlot): SeckillSlot {
+  if (slot.status === SaleStatus.Ended || now < slot.startTimeStamp) return slot
+  return { ...slot, status: now < slot.endTimeStamp ? SaleStatus.Running : SaleStatus.Ended }
+}
+
 /** What a slot counts down to, in Unix seconds. One that has ended has no countdown. */
 export function countdownOf({ status, startTimeStamp, endTimeStamp }: SeckillSlot) {
   if (status === SaleStatus.Ended) return

@@ -1,3 +1,4 @@
+import { useTimestamp } from '@vueuse/core'
 import { computed, reactive, ref, watch } from 'vue'
 import { SaleStatus } from '@/common/mall-codes'
 import type { Id } from '@/common/values'
@@ -9,7 +10,7 @@ import {
 } from '@/network/http/mall-api/promotions'
 import { untilEdited } from '@/page-kit'
 import { goGoodsDetail, ProductMarketingTypeEnum, useMallRemote, usePager } from '../../kit'
-import { countdownOf, firstSlot } from './slots'
+import { countdownOf, firstSlot, slotAt } from './slots'
 
 /** The day's slots and the goods of the chosen one: a shop's, or without a shop the whole mall's. */
 export function useFlashSale(merId?: Id) {
@@ -22,7 +23,9 @@ export function useFlashSale(merId?: Id) {
       (slots) => (active.value = firstSlot(slots)),
     ),
   })
-  const slot = computed(() => timeLine.data?.[active.value])
+  const now = useTimestamp({ interval: 1000 })
+  const slots = computed(() => (timeLine.data ?? []).map((slot) => slotAt(now.value, slot)))
+  const slot = computed(() => slots.value[active.value])
   const status = computed(() => slot.value?.status ?? SaleStatus.Ended)
   const countdown = computed(() => slot.value && countdownOf(slot.value))
 
@@ -49,7 +52,7 @@ export function useFlashSale(merId?: Id) {
     })
 
   const layout = computed(() => Number(style.data ?? 1))
-  return reactive({ layout, timeLine, active, status, countdown, goods, open })
+  return reactive({ layout, timeLine, slots, active, status, countdown, goods, open })
 }
 
 export type FlashSale = ReturnType<typeof useFlashSale>
