@@ -69,6 +69,11 @@ test('weighing sheets are paged, and searched by a whole period and the receivin
   await app.tap('确定', app.popup)
   await expect(app.rows).toHaveCount(1)
   expect(lastQuery()).toEqual({ ...UNFILTERED, startTime: daysAgo(3), endTime: today(), earNumberIn: sow })
+
+  await app.tap('筛选')
+  await app.tap('清除', app.popup)
+  await app.tap('确定', app.popup)
+  await expect.poll(lastQuery).toEqual({ ...UNFILTERED, earNumberIn: sow })
 })
 
 test('a selector outlasts "取消" but is never sent, and the immunisation items ask for nothing', async ({

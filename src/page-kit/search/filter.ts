@@ -19,11 +19,13 @@ export interface DateRangeOptions {
   separator?: string
   /** Each day limits the other's calendar. */
   ordered?: boolean
-  /** The days last chosen on this page go on limiting, even once they are cleared. */
+  /** The days last chosen on this page go on limiting, even once the sheet has been reset. */
   keepsLimits?: boolean
   untilToday?: boolean
   /** Shown in place of the end's calendar while there is no start. */
   startFirstText?: string
+  /** Chosen days can be taken out again. */
+  clearable?: boolean
 }
 
 /** What a list's query can be searched by. */
