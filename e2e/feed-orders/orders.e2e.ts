@@ -202,7 +202,10 @@ test('a driver confirms a delivery', async ({ app, sandbox }) => {
   expect(sent(sandbox, 'submitForm')).toHaveLength(1)
 })
 
-test('the list is filtered by state or by the sheet, which starts afresh', async ({ app, sandbox }) => {
+test('the list is filtered by state or by the sheet, which shows what is in force', async ({
+  app,
+  sandbox,
+}) => {
   await openAs(app, 'demo')
   await dropDown(app, '单据状态', '送达后驳回修正')
   await expect(app.rows).toHaveText([/过磅少了0.3吨/])
@@ -225,6 +228,16 @@ test('the list is filtered by state or by the sheet, which starts afresh', async
     pageNum: 1,
     pageSize: 20,
   })
+
+  const { number } = storedOrder(sandbox, ORDER.onTheWay)
+  await app.type('请输入单据号', number ?? '')
+  await app.tap('查询')
+  await expect(app.rows).toHaveCount(0)
+  await app.tap('筛选')
+  await expect(app.field('车牌号', app.popup)).toHaveValue('59K')
+  await app.field('车牌号', app.popup).fill('')
+  await app.tap('确定', app.popup)
+  await findOrder(app, number)
 })
 
 test('a driver stays one while his role cannot be read, and only until the farm is switched', async ({

@@ -29,7 +29,7 @@ export function useOrderList() {
   const search = useSearch<FeedFormQuery>(
     {
       sendEmpty: true,
-      opensWith: 'nothing',
+      opensWith: 'applied',
       fields: [
         { kind: 'dates', label: '日期' },
         // Nobody searches for the place that they are at.
