@@ -534,13 +534,16 @@ test('new prices leave the stock that customers have left, and a typed stock is 
   await app.field('售价').first().fill('4')
   await app.phone.lock()
   await app.phone.unlock()
-  // Nor does a slip that is put right.
-  for (const [price, memberPrice] of [
-    ['0', '0.01'],
-    ['50', '47'],
+  // Nor does a slip that is put right, even if the members' discount was ended meanwhile.
+  for (const [name, price, memberPrice] of [
+    ['售价', '0', '0.01'],
+    ['售价', '50', '47'],
+    ['售价', '5', '4.99'],
+    ['会员价', '', '5'],
+    ['售价', '50', '50'],
   ] as const) {
-    await app.field('售价').first().fill(price)
-    await app.field('售价').first().blur()
+    await app.field(name).first().fill(price)
+    await app.field(name).first().blur()
     await expect(app.field('会员价').first()).toHaveValue(memberPrice)
   }
   await app.tap('批量操作')

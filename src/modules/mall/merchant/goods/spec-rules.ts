@@ -37,10 +37,8 @@ export function soundMemberPrice({ price, vipPrice }: Pick<SpecFigures, 'price' 
 export function afterBatch(spec: SpecFigures, typed: SpecFigures, isPaidMember: boolean): SpecFigures {
   const take = (key: keyof SpecFigures) => (hasValue(typed[key]) ? typed[key] : spec[key])
   const price = take('price')
-  let { vipPrice } = spec
-  if (isPaidMember && hasValue(typed.vipPrice))
-    vipPrice = soundMemberPrice({ price, vipPrice: typed.vipPrice })
-  if (isPaidMember && hasValue(typed.price) && Number(price) < Number(vipPrice)) vipPrice = justBelow(price)
+  const isPriced = isPaidMember && (hasValue(typed.price) || hasValue(typed.vipPrice))
+  const vipPrice = isPriced ? soundMemberPrice({ price, vipPrice: take('vipPrice') }) : spec.vipPrice
   return { cost: take('cost'), otPrice: take('otPrice'), stock: take('stock'), price, vipPrice }
 }
 
