@@ -65,9 +65,14 @@ export function useOrderForm(draft?: LogisticsFeedForm) {
     return nextTurn()
   }
 
-  /** The truck that each driver has been given. He stays with it, even if another driver is chosen by mistake. */
+  /** The truck that each driver has been given. He stays with it, even if another driver or carrier is chosen by mistake. */
   const trucks = new Map<string, LogisticsFeedForm>()
   const crew = () => `${order.carrierId} ${order.driverId}`
+
+  function keepTruck() {
+    const { licencePlateId, carNum } = order
+    if (carNum) trucks.set(crew(), { licencePlateId, carNum })
+  }
 
   const choose = {
     async giveDate() {
@@ -89,6 +94,7 @@ export function useOrderForm(draft?: LogisticsFeedForm) {
       // The platform expects the carrier's company in both fields.
       if (carrier.c_id) change({ carrierCompanyId: carrier.c_id, feedFactoryCompanyId: carrier.c_id })
       if (sameId(carrier.id, carrierId) && carrier.name === carrierName) return
+      keepTruck()
       change({ carrierId: carrier.id, carrierName: carrier.name, driverId: '', driverName: '' })
       setPlate(NO_PLATE)
     },
@@ -102,7 +108,7 @@ export function useOrderForm(draft?: LogisticsFeedForm) {
         dirverId: driverId,
       })
       if (!driver) return
-      if (order.carNum) trucks.set(crew(), { licencePlateId: order.licencePlateId, carNum: order.carNum })
+      keepTruck()
       change({ driverId: driver.id, driverName: driver.name })
       const given = trucks.get(crew())
       if (given) return void setPlate(given)
