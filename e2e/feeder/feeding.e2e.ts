@@ -21,6 +21,11 @@ test('two feeders are fed by hand, and the history has a result for each', async
   await app.doubleTap(app.text('26001101'))
   // The next tap must not meet another row.
   expect(await app.rows.first().boundingBox()).toEqual(place)
+  await tick(app, 'A-3').click()
+  await app.back()
+  await expect(app.dialog).toContainText('您有未保存的数据')
+  await app.answerDialog('取消')
+  await tick(app, 'A-3').click()
   await app.tap('确定')
   await expect(app.field('栏位选择')).toHaveText('分娩一舍 2个')
   await app.tap('确定')

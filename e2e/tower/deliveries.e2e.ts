@@ -68,6 +68,10 @@ test('a delivery is recorded with its car, photo and towers, and found in the hi
   await expect(preview).toHaveJSProperty('naturalWidth', 1)
 
   await app.field('磅单重（T)').fill('12.345')
+  await app.field('料塔').click()
+  for (const name of ['保育1号塔', '妊娠1号塔', '分娩1号塔']) await tick(app, name).click()
+  await app.back()
+  await answer(app, '您有未保存的数据')
   for (const names of [['保育1号塔', '妊娠1号塔'], ['分娩1号塔']]) {
     await app.field('料塔').click()
     for (const name of names) await tick(app, name).click()

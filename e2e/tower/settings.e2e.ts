@@ -127,6 +127,14 @@ test('a chosen house on a page that was never shown is kept', async ({ app, sand
   await tick(app, '配种一舍').click()
   await app.tap('保存')
   await expect(app.field('关联栋舍')).toHaveText('扩建60舍,配种一舍')
+
+  await app.field('关联栋舍').click()
+  for (const name of ['配种二舍', '妊娠一舍', '妊娠二舍']) await tick(app, name).click()
+  await app.back()
+  await expect(app.dialog).toContainText('您有未保存的数据')
+  await app.answerDialog('取消')
+  await app.tap('保存')
+  await expect(app.field('关联栋舍')).toHaveText('扩建60舍,配种一舍,配种二舍,妊娠一舍,妊娠二舍')
 })
 
 test("the customer firm's alert switch moves only when the platform agrees", async ({ app, sandbox }) => {

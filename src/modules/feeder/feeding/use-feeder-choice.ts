@@ -2,7 +2,14 @@ import { computed, ref, shallowRef, watch } from 'vue'
 import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeederHouse } from '@/network/http/farm-api/feeder/hosts.types'
-import { asPageAndSize, useAction, usePagedList, usePickerAnswer, useSelection } from '@/page-kit'
+import {
+  asPageAndSize,
+  useAction,
+  useLeaveGuard,
+  usePagedList,
+  usePickerAnswer,
+  useSelection,
+} from '@/page-kit'
 import { showConfirm, usePage } from '@/runtime'
 import { useUserStore } from '@/store/user'
 import { HOUSE_SOURCES, pickOnSheet, pickOnWheels, useHouses } from '../kit'
@@ -36,6 +43,8 @@ export function useFeederChoice() {
     ({ id }) => id,
     earlier?.chooseFieldList,
   )
+  // One tick or two are soon repeated.
+  useLeaveGuard(() => ticks.changes() > 2)
   /** Where the ticked feeders are. */
   let tickedHouse = earlier?.house
 
