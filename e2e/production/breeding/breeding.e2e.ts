@@ -226,6 +226,13 @@ test('sows are mated in a batch, each with her own services, and then checked in
   await all.click()
   await expect(app.button('确定(42)')).toBeVisible()
   await all.click()
+  // The search for what has just been typed is yet to begin.
+  const search = app.screen.getByRole('searchbox')
+  await search.fill('Y200')
+  await all.click()
+  await expect(app.button('确定(9)')).toBeVisible()
+  await all.click()
+  await search.fill('')
   for (const earNumber of mated) await tickPig(app, earNumber)
   await app.tap('确定(3)')
   await app.screen.getByRole('switch').click()

@@ -1,15 +1,27 @@
 import { rateLimit } from '@/common/timing'
 import { untilScopeEnds } from '@/runtime'
 
-/** `search` runs at once; `type` runs once the typing has paused. */
+/** `search` runs at once; `type` runs once the typing has paused, or at `finish`. */
 export function useTypedSearch(run: (text: string) => void) {
-  const type = rateLimit(run, 300)
-  untilScopeEnds(type.cancel)
+  let pending: string | undefined
+  const finish = () => {
+    if (pending !== undefined) search(pending)
+  }
+  const soon = rateLimit(finish, 300)
+  untilScopeEnds(soon.cancel)
+
+  function search(text: string) {
+    soon.cancel()
+    pending = undefined
+    run(text)
+  }
   return {
-    type,
-    search(text: string) {
-      type.cancel()
-      run(text)
+    type(text: string) {
+      pending = text
+      soon()
     },
+    search,
+    /** For what acts on the whole list: it must not act on the rows of the search before. */
+    finish,
   }
 }
