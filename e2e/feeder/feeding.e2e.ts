@@ -71,6 +71,11 @@ test('the customer firm’s choice is of one house, and outlasts a search, a loo
 
   await app.tap('栏位选择')
   await expect(tick(app, 'A-2')).toBeChecked()
+  await all.click()
+  await app.back()
+  await acknowledge(app, '您有未保存的数据')
+  await app.tap('栏位选择')
+  await expect(tick(app, 'A-2')).toBeChecked()
   await app.choose('切换栋舍', '分娩二舍')
   await tick(app, 'A-1').click()
   await acknowledge(app, '已选分娩一舍的1个栏位，改选分娩二舍将清空，是否继续？')
