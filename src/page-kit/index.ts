@@ -43,6 +43,7 @@ export { asPageAndSize, rowsOf, usePagedList, type PagedListOptions } from './li
 export { usePaging, type PagedListState, type PagingOptions } from './list/use-paging'
 export { useSelectAll } from './list/use-select-all'
 export { useSelection, type Selection } from './list/use-selection'
+export { useTickGuard } from './list/use-tick-guard'
 export { useUnfolded } from './list/use-unfolded'
 
 export { headOf, linesText, textOf, type Card, type Line, type Lines, type Shown } from './card/card'

@@ -17,7 +17,6 @@ export function useSelection<Row>(
   const key = (row: Row) => String(keyOf(row))
   const entriesOf = (rows: readonly Row[]) => rows.map((row) => [key(row), row] as const)
   const ticked = shallowReactive(new Map(entriesOf(given)))
-  const atFirst = new Set(ticked.keys())
   const has = (row: Row) => ticked.has(key(row))
   const isAll = computed(() => loaded().length > 0 && loaded().every(has))
   const newest = computed(() => new Map(entriesOf(loaded())))
@@ -41,9 +40,7 @@ export function useSelection<Row>(
       }
     },
     clear: () => ticked.clear(),
-    /** How many rows have been ticked or unticked since the beginning. */
-    changes: () =>
-      [...new Set([...atFirst, ...ticked.keys()])].filter((id) => atFirst.has(id) !== ticked.has(id)).length,
+    ids: () => [...ticked.keys()],
     /** The ticked among the loaded rows, in the list's order. */
     rows: () => loaded().filter(has),
     /** Whether a loaded row is ticked. If none is, the user gets the `notice`. */

@@ -2,7 +2,7 @@ import { computed, reactive, shallowRef } from 'vue'
 import type { Id } from '@/common/values'
 import type { DeviceTimer } from '@/network/http/farm-api/tower/workbench.types'
 import { joinFarmRequests, success } from '@/network/http/farm-result'
-import { rowsOf, useLeaveGuard, useRemote, useSelection } from '@/page-kit'
+import { rowsOf, useRemote, useSelection, useTickGuard } from '@/page-kit'
 import type { Workbench } from '../workbench'
 
 /** A new time point, or the one with that id, together with the devices it can be linked to. */
@@ -35,13 +35,7 @@ export function useTimePointDraft(timePoints: Workbench['timePoints'], id?: Id) 
     (device) => device.id,
   )
 
-  // One tick or two are soon repeated.
-  useLeaveGuard(() => {
-    const linked = (stored.value?.deviceIds ?? []).map(String)
-    const ticked = selection.picked().map((device) => String(device.id))
-    const isChanged = (deviceId: string) => linked.includes(deviceId) !== ticked.includes(deviceId)
-    return [...linked, ...ticked].filter(isChanged).length > 2
-  })
+  useTickGuard(selection.ids, () => stored.value?.deviceIds ?? [])
 
   return {
     draft,

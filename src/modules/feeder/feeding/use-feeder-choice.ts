@@ -5,7 +5,7 @@ import type { FeederHouse } from '@/network/http/farm-api/feeder/hosts.types'
 import {
   asPageAndSize,
   useAction,
-  useLeaveGuard,
+  useTickGuard,
   usePagedList,
   usePickerAnswer,
   useSelection,
@@ -43,8 +43,7 @@ export function useFeederChoice() {
     ({ id }) => id,
     earlier?.chooseFieldList,
   )
-  // One tick or two are soon repeated.
-  useLeaveGuard(() => ticks.changes() > 2)
+  useTickGuard(ticks.ids)
   /** Where the ticked feeders are. */
   let tickedHouse = earlier?.house
 
