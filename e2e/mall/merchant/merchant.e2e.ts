@@ -463,6 +463,15 @@ test('a piece that is refunded at the counter is not handed over', async ({ app,
   await expect(app.button(/该订单存在处理中售后/)).toBeHidden()
 })
 
+test('a second tap on 下架 does not take the next goods off sale', async ({ app, sandbox }) => {
+  await openAsStaff(app, sandbox, 'goods/index')
+  const button = app.button('下架', app.rows.first())
+  await expect(button).not.toHaveAttribute('aria-disabled')
+  await app.drum(button, 600)
+  await expect(app.tab('仓库中(3)')).toBeVisible()
+  expect(sandbox.requests(/product\/down/)).toHaveLength(1)
+})
+
 test('goods are taken off sale, repriced in a batch and put back for customers to see', async ({
   app,
   sandbox,
@@ -497,7 +506,7 @@ test('goods are taken off sale, repriced in a batch and put back for customers t
   await expect(app.field('售价').first()).toHaveValue('43.5')
   reconnect()
   await app.tap('保存')
-  await app.tap('上架', app.row(boots.name))
+  await app.tapDeliberate('上架', app.row(boots.name))
   await app.expectToast('上架成功')
   expect(bodies(sandbox, 'anytime/edit')[1]).toMatchObject({
     attrValue: [43.5, 43.5, 48].map((price, index) => ({ id: boots.skus[index]!.id, price, vipPrice: 0 })),
