@@ -186,7 +186,7 @@ test('a filter that was not confirmed changes neither the rows nor their next pa
   await expect(app.rows.first()).toContainText('冻结原因：订单未完成')
 
   await app.tap('筛选')
-  await app.type('手机号', '13937700101')
+  await app.type('手机号', '139 3770 0101')
   await app.tap('确定', app.popup)
   await app.tap('筛选')
   await app.type('订单号', 'SH1')

@@ -1,3 +1,4 @@
+import { phoneDigits } from '@/common/number-mask'
 import type { MallPage, MallPaging } from '@/network/http/mall-api/types'
 import type { MallAnswer } from '@/network/http/mall-client'
 import { useSearch, type Filter, type PagedListState, type Search, type SearchField } from '@/page-kit'
@@ -7,6 +8,16 @@ import { onSignedIn, usePager } from '../../kit'
 export interface FilteredListState<Row> {
   pager: PagedListState<Row>
   search: Search
+}
+
+/** A number copied from the phone's contacts has blanks, with which it would find nobody. */
+export const PHONE_FIELD: SearchField<'phone'> = {
+  kind: 'text',
+  key: 'phone',
+  label: '手机号',
+  inputmode: 'numeric',
+  placeholder: '请输入',
+  mask: phoneDigits,
 }
 
 /** A service provider's records behind a filter sheet, for `FilteredList`. Unset filters are left out. */

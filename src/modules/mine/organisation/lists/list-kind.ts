@@ -1,3 +1,4 @@
+import { phoneDigits } from '@/common/number-mask'
 import type { Id } from '@/common/values'
 import type { OrganisationQuery } from '@/network/http/farm-api/organisation.types'
 import type { Page } from '@/network/http/farm-api/types'
@@ -25,9 +26,21 @@ export interface Owner {
   companyName: string
 }
 
-/** A search sheet's inputs, which keep what is typed when a tap outside closes it. */
+/**
+ * A search sheet's inputs, which keep what is typed when a tap outside closes it. A phone number copied from the
+ * phone's contacts has blanks, with which it would find nobody.
+ */
 export const textFilters = <Key extends string>(labels: Partial<Record<Key, string>>) =>
-  Object.entries(labels).map(([key, label]) => ({ kind: 'text', key, label, kept: true }) as SearchField<Key>)
+  Object.entries(labels).map(
+    ([key, label]) =>
+      ({
+        kind: 'text',
+        key,
+        label,
+        kept: true,
+        mask: key === 'phone' ? phoneDigits : undefined,
+      }) as SearchField<Key>,
+  )
 
 /** What a page's search icon needs of the list beneath it. */
 export interface Searchable {
