@@ -43,7 +43,7 @@ export type SearchField<Key extends string = string> = {
       kind: { startTime: 'dates' }[Key & 'startTime']
       /** Lets either end stay empty, and gives the calendars these rules instead. */
       openEnded?: DateRangeOptions
-      /** Each calendar stays limited by the day last chosen in the other, even once the dates are cleared. */
+      /** Each calendar stays limited by the day last chosen in the other, even once the sheet has been reset. */
       keepsLimits?: boolean
       /** What its empty boxes say. @default "请选择开始时间" and "请选择结束时间" */
       wording?: Pick<DateRangeOptions, 'word' | 'prompt' | 'placeholder'>
