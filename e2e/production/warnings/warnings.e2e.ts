@@ -49,6 +49,9 @@ test('the pigs that a new rule flags are culled in a batch and singly, and their
   await tick(app, '全选').click()
 
   for (const pig of [third, first, second]) await tick(app, pig.earNumber).click()
+  await app.systemBack()
+  await expect(app.dialog).toContainText('您有未保存的数据')
+  await app.answerDialog('取消')
   await app.tap('批量淘汰')
   await app.tap(`移除${first.earNumber}`)
   await expect(app.screen.getByRole('heading', { name: /已选\s*2\s*头/ })).toBeVisible()

@@ -9,6 +9,7 @@ import {
   usePagedList,
   useRemote,
   useSelection,
+  useTickGuard,
   whenReadAgain,
 } from '@/page-kit'
 import { showToast, usePage } from '@/runtime'
@@ -35,6 +36,7 @@ export function useStrategySwitch() {
     ({ deviceNo }) => deviceNo,
   )
   watch(() => list.openings, selection.clear)
+  useTickGuard(selection.ids)
 
   const prenatal = useRemote(() => farmApi.getPrenatalList())
   const postpartum = useRemote(() => farmApi.getPostpartumList())
