@@ -64,9 +64,14 @@ export function useServiceFields() {
     ({ id, batchNo }): Option<Id> => ({ value: id, label: batchNo }),
   )
 
+  /** What each service had before its method was last changed. */
+  const earlier = new WeakMap<ServiceValues, ServiceValues>()
+
   return (values: ServiceValues, { fixedRows, cleared }: ServiceRows = {}): Fields<ServiceValues> =>
     SERVICES.flatMap(({ name, method, source }): Fields<ServiceValues> => {
-      const kind = sourceKind(values[method])
+      const sourceText = `${source}Str` as const
+      const { [method]: present } = values
+      const kind = sourceKind(present)
       return [
         {
           kind: 'select',
@@ -75,15 +80,23 @@ export function useServiceFields() {
           label: `${name}方式`,
           title: '配种方式',
           options: codesOf(breedingPatterns),
-          onSet: (changed) =>
-            changed && Object.assign(values, { [source]: cleared, [`${source}Str`]: cleared }),
+          // Whoever tapped the wrong method gets the source back with the right one.
+          onSet(changed) {
+            if (!changed) return
+            const before = earlier.get(values)
+            const returns = kind && sameId(before?.[method], values[method])
+            const { [source]: id, [sourceText]: text } = values
+            earlier.set(values, { ...before, [method]: present, [source]: id, [sourceText]: text })
+            values[source] = returns ? before?.[source] : cleared
+            values[sourceText] = returns ? before?.[sourceText] : cleared
+          },
         },
         (kind || fixedRows) && {
           kind: 'radio',
           key: source,
-          text: `${source}Str`,
+          text: sourceText,
           label: name + (fixedRows ? EITHER_SOURCE : kind),
-          options: sameId(values[method], INSEMINATION) ? batches.value : boars.value,
+          options: sameId(present, INSEMINATION) ? batches.value : boars.value,
           blocked: !kind && `请选择${name}方式`,
         },
       ]
