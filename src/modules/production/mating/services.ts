@@ -80,11 +80,11 @@ export function useServiceFields() {
           label: `${name}方式`,
           title: '配种方式',
           options: codesOf(breedingPatterns),
-          // Whoever tapped the wrong method gets the source back with the right one.
+          // Whoever tapped the wrong method gets the source back with the right one. Another sow begins without any.
           onSet(changed) {
             if (!changed) return
             const before = earlier.get(values)
-            const returns = kind && sameId(before?.[method], values[method])
+            const returns = present && kind && sameId(before?.[method], values[method])
             const { [source]: id, [sourceText]: text } = values
             earlier.set(values, { ...before, [method]: present, [source]: id, [sourceText]: text })
             values[source] = returns ? before?.[source] : cleared
