@@ -317,10 +317,15 @@ test('a group that is due is sold, and the sale is withdrawn', async ({ app, san
   await app.field('备注').focus()
   await expect(app.field('总金额（元）')).toHaveValue('')
   // The sum comes up under the finger that is about to type the one agreed on.
-  await app.type('重量（kg）', '14420')
-  await app.field('总金额（元）').tap()
-  await app.page.keyboard.type('33000')
-  await expect(app.field('总金额（元）')).toHaveValue('33000')
+  for (const [weight, sum] of [
+    ['14420', '33000'],
+    ['14430', '32000'],
+  ] as const) {
+    await app.type('重量（kg）', weight)
+    await app.field('总金额（元）').tap()
+    await app.page.keyboard.type(sum)
+    await expect(app.field('总金额（元）')).toHaveValue(sum)
+  }
   // A dialog that has come up while the app was away has taken the focus for good.
   await app.type('重量（kg）', '14450')
   await app.phone.lock()
