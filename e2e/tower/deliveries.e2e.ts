@@ -42,6 +42,10 @@ test('a delivery is recorded with its car, photo and towers, and found in the hi
   await answer(app, '请输入正确的身份证号')
   await app.field('身份证号').fill('41130019800101123X')
   await app.tap('确定')
+  // A number copied from the phone's contacts has blanks.
+  await app.screen.getByPlaceholder('车牌号、姓名、电话号码').fill('139 0000 8888')
+  await app.tap('搜 索')
+  await expect(app.row('豫RB2335')).toBeHidden()
   await app.row('豫R88888').click()
   await expect(app.popup).toContainText('确定选择车牌号为【豫R88888】的料车？')
   await app.tap('是', app.popup)
