@@ -309,9 +309,25 @@ test('a group that is due is sold, and the sale is withdrawn', async ({ app, san
   })
   await expect(app.screen.locator('img')).toHaveCount(1)
   await expect(app.field('总金额（元）')).toHaveValue('224640.000')
+  for (const [factor, figure] of [
+    ['重量（kg）', '14400'],
+    ['单价（元/kg）', '15.6'],
+  ] as const) {
+    await app.field(factor).clear()
+    await app.field('备注').focus()
+    await expect(app.field('总金额（元）')).toHaveValue('500')
+    await app.type(factor, figure)
+    await app.field('备注').focus()
+    await expect(app.field('总金额（元）')).toHaveValue('224640.000')
+  }
+  // Emptied by the user, it stays so.
   await app.field('单价（元/kg）').clear()
   await app.field('备注').focus()
   await expect(app.field('总金额（元）')).toHaveValue('500')
+  await app.field('总金额（元）').clear()
+  await app.field('重量（kg）').focus()
+  await app.field('备注').focus()
+  await expect(app.field('总金额（元）')).toHaveValue('')
   await app.type('单价（元/kg）', '15.6')
   await app.field('重量（kg）').clear()
   await app.field('备注').focus()
