@@ -169,8 +169,11 @@ test('feed is reported, and picked up against the report', async ({ app, sandbox
   await app.tap('提交提货单')
   await app.expectToast('提货重量不能大于可提量')
   await amounts.first().fill('1.25')
-  await app.field('报料单据').click()
-  await app.row('报料量（T）：7.5T').click()
+  // Another report is tapped by mistake.
+  for (const tapped of [app.rows.nth(1), app.row('报料量（T）：7.5T')]) {
+    await app.field('报料单据').click()
+    await tapped.click()
+  }
   // A colleague has just entered what the truck has brought.
   const [bill] = bills(sandbox.world)
   const details = [{ ...bill!.details[0]!, pickWeight: '1.25' }]
