@@ -44,6 +44,9 @@ test('a boar is entered without what was typed while he was taken for a sow', as
   await expect(app.field('胎次')).toHaveValue('1')
   await app.field('妊检日期').click()
   await app.pickDay(daysAgo(1))
+  // A state tapped by mistake does not turn that day into today.
+  await app.choose('猪只状态', '断奶')
+  await app.choose('猪只状态', '空怀')
   await expectRefusal(app, '配种日期不能大于妊检日期')
   expect(sandbox.requests('POST /api/pig-breeding')).toEqual([])
 

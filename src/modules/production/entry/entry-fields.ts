@@ -43,8 +43,12 @@ interface OwnRows<Values> {
   litterNote?: string
 }
 
+/** The dates of the states that were chosen before. */
+const earlierDates = new WeakMap<EntryForm, ReturnType<typeof datesOf>>()
+
 function sowFields(values: EntryForm, litterNote?: string): Fields<EntryForm> {
   const { bred, checked, nursing, dateLabel } = historyOf(values)
+  const { pigStatus: present } = values
   const dates = datesOf(values)
   const max = 'today'
   return [
@@ -55,7 +59,13 @@ function sowFields(values: EntryForm, litterNote?: string): Fields<EntryForm> {
       label: '猪只状态',
       required: '请选择猪只状态',
       options: codesOf(pigStatus),
-      onSet: (changed) => changed && Object.assign(values, statusPresets(values, today(), dates)),
+      // Whoever tapped the wrong state gets his dates back with the right one. Another pig begins without any.
+      onSet(changed) {
+        if (!changed) return
+        const known = { ...(present && earlierDates.get(values)), ...dates }
+        earlierDates.set(values, known)
+        Object.assign(values, statusPresets(values, today(), known))
+      },
     },
     bred && { kind: 'date', key: 'statusTime', label: dateLabel, required: '请选择状态日期', max },
     checked && { kind: 'date', key: 'matingDate', label: '配种日期', required: '请选择配种日期', max },
