@@ -488,6 +488,9 @@ test('pigs join the reserve herd by typed and by counted ear numbers, and one go
   await app.field('转后备数').fill('2')
   await app.field('首只猪只耳号').fill('HB09')
   await chooseHouse(app, '转入栋舍', '后备舍', '后备一舍')
+  // The other rule tapped by mistake costs nothing.
+  await app.choose('耳号规则', '手动输入猪只耳号')
+  await app.choose('耳号规则', '按照首只猪耳号依次增加')
   await app.choose('耳号规则', '按照首只猪耳号依次增加')
   await tapChip(app, '是')
   await expectRefusal(app, '请选择首选栏位')

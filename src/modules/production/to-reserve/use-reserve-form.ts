@@ -37,17 +37,8 @@ const WITH_PENS = '1'
 const TOO_MANY = '转后备数不可超过育肥猪总数'
 const COUNT = { kind: 'number', label: '转后备数', required: '请输入转后备数' } as const
 
-/** A change of the rule leaves nothing of the other one to be sent. */
-const OF_ONE_RULE = [
-  'num',
-  'firstEarNumber',
-  'inHouseId',
-  'inHouseStr',
-  'radioValue',
-  'inHouseColumnsId',
-  'inHouseColumnsStr',
-  'number',
-] as const
+/** What counted pigs are asked for. Typed ones are sent without it, but it returns with the rule. */
+const OF_COUNTED = ['num', 'firstEarNumber', 'inHouseId', 'inHouseColumnsId'] as const
 
 function countedFields(values: Values): Fields<Values> {
   const [house, firstPen] = placeFields(
@@ -125,7 +116,7 @@ export function useReserveForm() {
   async function changeRule(values: Values) {
     const isSure = await mayDropTyped(values.itemList.map(({ earNumber }) => earNumber))
     if (!isSure) return void (values.rule = EarRule.Typed)
-    for (const key of OF_ONE_RULE) delete values[key]
+    delete values.number
     fitRows(values)
     dropped = []
   }
@@ -180,7 +171,7 @@ export function useReserveForm() {
     ready: (): Promise<boolean> => isCurrent(from.group.value),
     send: ({ radioValue: _withPens, itemList, remark, ...move }) =>
       farmApi.pigPorkToReserveAdd({
-        ...withoutNames(move, NAMES),
+        ...withoutNames(move, [...NAMES, ...(move.rule === EarRule.Typed ? OF_COUNTED : [])]),
         remark: remark || undefined,
         itemList: itemList.map((row) => ({
           ...row,
