@@ -351,11 +351,12 @@ test('picking another sow starts the mating form afresh, and leaves no second fo
   await expect(app.field('仔猪品种'), 'the same sow again empties nothing').toHaveText('长白')
   // A mating saved without what was chosen for it would look complete.
   await app.choose('首配方式', '自然交配')
+  await chooseHouse(app, '转入栋舍', '妊娠舍', '妊娠二舍')
   for (const answer of ['取消', '确定']) {
     await expect(app.field('仔猪品种')).toHaveText('长白')
     await app.field('母猪耳号').click()
     await app.row('Y2044').click()
-    await expect(app.dialog).toContainText('更换母猪将清空已填的2项')
+    await expect(app.dialog).toContainText('更换母猪将清空已填的3项')
     await app.answerDialog(answer)
   }
   await expect(app.field('母猪耳号')).toHaveText('Y2044')
