@@ -50,6 +50,10 @@ export function useFieldDetail() {
     return phaseName(isChosenCarrying ? Phase.Prenatal : pigStatus) + (hasValue(days) ? `${days}天` : '')
   })
 
+  const isCorrected = () => targets.some((target) => field.value.progress[target] !== source.data?.[target])
+  /** By sow. Another one may have been chosen by mistake. */
+  const corrected = new Map<string, DayProgress>()
+
   async function chooseSow() {
     const refusal = hostState(status) && standbyRefusal(status)
     if (refusal) return showNotice('提示', refusal)
@@ -59,8 +63,10 @@ export function useFieldDetail() {
     const { id, earNumber = '', backFat = '', stage = '', pigStatus = '', parity = '', statusTime = '' } = sow
     const isChosenCarrying = [PigStatus.Mated, PigStatus.Pregnant].some((state) => sameId(state, pigStatus))
     const chosen = { pigBreedId: id, earNumber, backFat, stage, pigStatus, parity, statusTime }
-    const isInRecord = sameId(id, source.data?.pigBreedId)
-    Object.assign(field.value, chosen, { isChosenCarrying, progress: isInRecord ? source.data : {} })
+    const recorded = sameId(id, source.data?.pigBreedId) ? source.data : {}
+    if (isCorrected()) corrected.set(String(field.value.pigBreedId), field.value.progress)
+    const progress = corrected.get(String(id)) ?? recorded
+    Object.assign(field.value, chosen, { isChosenCarrying, progress })
   }
 
   /** What is sent goes to the feeder, and that may have been moved to another pen. */
@@ -115,11 +121,9 @@ export function useFieldDetail() {
   })
 
   // Choosing her is answered with "操作成功！", though only saving binds her. Her new targets look saved too.
-  useLeaveGuard(() => {
-    const { pigBreedId, progress } = field.value
-    const isCorrected = targets.some((target) => progress[target] !== source.data?.[target])
-    return hasSow.value && (isCorrected || !sameId(pigBreedId, source.data?.pigBreedId))
-  })
+  useLeaveGuard(
+    () => hasSow.value && (isCorrected() || !sameId(field.value.pigBreedId, source.data?.pigBreedId)),
+  )
 
   return { source, field, hasSow, stage, chooseSow, unbindSow, save }
 }
