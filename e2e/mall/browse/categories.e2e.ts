@@ -55,6 +55,18 @@ test('goods are searched, sorted, narrowed and paged; shops are filtered', async
   await app.tap('确定', panel)
   await expect(app.rows).toHaveText([/青禾农资自营店\s*自营/, /金穗饲料旗舰店.*1\.23万人关注/])
   expect(asked('merchant/search/list')).toMatchObject({ typeIds: '1', categoryIds: '', page: '1' })
+
+  // A word taken out of the box is out of force with the next choice.
+  for (const [label, choice] of [
+    ['搜索店铺名称', app.tab('商品')],
+    ['搜索商品名称', app.button('综合')],
+  ] as const) {
+    await search(label, '疫苗')
+    await expect(app.text(/^暂无(店铺|商品)~$/)).toBeVisible()
+    await app.field(label).fill('')
+    await choice.click()
+    await expect(app.rows).toHaveCount(20)
+  }
 })
 
 test('a new choice supersedes a slow answer, and a failure can be retried', async ({ app, sandbox }) => {

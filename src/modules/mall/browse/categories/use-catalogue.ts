@@ -1,4 +1,4 @@
-import { computed, ref, shallowRef, watch } from 'vue'
+import { computed, ref, shallowRef, watch, type Ref } from 'vue'
 import type { Id } from '@/common/values'
 import { getProductList } from '@/network/http/mall-api/goods'
 import { searchMerchants } from '@/network/http/mall-api/merchants'
@@ -13,47 +13,43 @@ export interface ShopFilter {
 export const ALL_SHOPS: ShopFilter = { typeIds: '', categoryIds: '' }
 const PAGE_SIZE = 20
 
-/** The goods and the shops that match what was searched and chosen. Any new choice reloads the tab in front. */
-export function useCatalogue(firstSearch: string) {
+/** The goods and the shops that match the search box and what was chosen. Any new choice reloads the tab in front. */
+export function useCatalogue(searchText: Ref<string>) {
   const tab = ref<'goods' | 'shops'>('goods')
-  const search = shallowRef({ text: firstSearch })
   const goodsFilter = shallowRef<GoodsFilter>(UNSORTED)
   const shopFilter = shallowRef(ALL_SHOPS)
-  const keyword = () => encodeURIComponent(search.value.text)
+  // A word that has been taken out of the box narrows no category chosen next.
+  const options = { limit: PAGE_SIZE, filter: () => encodeURIComponent(searchText.value) }
 
-  const goods = usePager(
-    (paging) => {
-      const { priceOrder, salesOrder, cid } = goodsFilter.value
-      return getProductList({
-        keyword: keyword(),
-        priceOrder,
-        salesOrder,
-        ...paging,
-        cid,
-        merId: '',
-        cids: '',
-      })
-    },
-    { limit: PAGE_SIZE },
-  )
+  const goods = usePager((paging, keyword: string) => {
+    const { priceOrder, salesOrder, cid } = goodsFilter.value
+    return getProductList({
+      keyword,
+      priceOrder,
+      salesOrder,
+      ...paging,
+      cid,
+      merId: '',
+      cids: '',
+    })
+  }, options)
   const shops = usePager(
-    (paging) => searchMerchants({ keywords: keyword(), ...shopFilter.value, isSelf: '', ...paging }),
-    { limit: PAGE_SIZE, immediate: false },
+    (paging, keywords: string) => searchMerchants({ keywords, ...shopFilter.value, isSelf: '', ...paging }),
+    { ...options, immediate: false },
   )
   const pager = computed(() => (tab.value === 'goods' ? goods : shops))
-  watch([tab, search, goodsFilter, shopFilter], () => pager.value.restart())
+  watch([tab, goodsFilter, shopFilter], () => pager.value.restart())
 
   /** Starts that tab afresh, but for the search text. */
   function changeTab(chosen: typeof tab.value) {
     const { priceOrder, salesOrder, firstCategoryId } = goodsFilter.value
-    if (chosen === tab.value && !priceOrder && !salesOrder && !firstCategoryId) return
+    // Only the search text may have changed.
+    if (chosen === tab.value && !priceOrder && !salesOrder && !firstCategoryId)
+      return void pager.value.reload()
     tab.value = chosen
     goodsFilter.value = UNSORTED
     shopFilter.value = ALL_SHOPS
   }
 
-  /** Searching the same text again reloads too. */
-  const searchSubmit = (text: string) => (search.value = { text })
-
-  return { tab, goodsFilter, shopFilter, goods, shops, pager, changeTab, searchSubmit }
+  return { tab, goodsFilter, shopFilter, goods, shops, pager, changeTab }
 }
