@@ -272,6 +272,8 @@ test('short of balance, an order is paid by company transfer with its receipts',
   await payBy(app, '余额支付')
   await app.expectToast('余额的金额不够，请切换支付方式')
   await payBy(app, '对公转账')
+  await expect(app.dialog).toContainText('不能再改用其他方式支付')
+  await app.answerDialog('确定')
   await app.expectRoute(PAGES.transfer)
   expect(bodies(sandbox, 'pay/payment')).toEqual([
     { orderNo, payChannel: 'transferAccount', payType: 'transferAccount' },
