@@ -110,6 +110,9 @@ test('a cart of two shops is checked out with one as pick-up, and paid through W
   await app.tap(/王建国/)
   await app.tap(/收货人：李秀兰/)
   await expect(app.button(/^李秀兰/)).toBeVisible()
+  await app.systemBack()
+  await expect(app.dialog).toContainText('您有未保存的数据')
+  await app.answerDialog('取消')
   await expect(app.field('青禾农资自营店')).toContainText(/到店自提.*农资物流园/)
   await expectTotal(app, '￥365')
 

@@ -48,7 +48,6 @@ export function useCheckout() {
   // Typed answers stand apart from the choices, and are never taken back with them.
   const remarks = reactive<Record<Id, string>>({})
   const form = ref<FormField[]>([])
-  const isFormEdited = changesIn(() => formAnswers(form.value))
   const addresses = reactive<Record<Id, DeliveryAddress | undefined>>({})
   const pickUpPoints = reactive<Record<Id, api.PickUpPoint | undefined>>({})
   const [nextLoad, nextPrice] = [useLatest(), useLatest()]
@@ -68,6 +67,8 @@ export function useCheckout() {
       remark: remarks[shop.merId] ?? '',
     })),
   }))
+  /** Whoever goes back to correct a quantity comes to another order, with the default address and without remarks. */
+  const isEdited = changesIn(() => [formAnswers(form.value), request.value])
 
   async function waitFor<Result>(task: Promise<Result>) {
     underWay.value++
@@ -139,7 +140,7 @@ export function useCheckout() {
     if (!preOrder.value) {
       choices.value = proposed = startChoices(loaded, loaded.addressId || 0)
       form.value = readForm(loaded.systemFormValue)
-      isFormEdited.restart()
+      isEdited.restart()
     }
     preOrder.value = loaded
     const addressId = pickedAddressId || choices.value.addressId || loaded.addressId || 0
@@ -170,7 +171,7 @@ export function useCheckout() {
   )
 
   return reactive({
-    ...{ order, shops, choices, request, remarks, form, isFormEdited, load, choose, review, chooseForShop },
+    ...{ order, shops, choices, request, remarks, form, isEdited, load, choose, review, chooseForShop },
     address: computed(() => addresses[choices.value.addressId]),
     /** The figures are about to change. */
     isSettling: computed(() => underWay.value > 0),

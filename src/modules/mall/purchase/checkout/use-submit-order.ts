@@ -83,7 +83,7 @@ export function useSubmitOrder(checkout: Checkout) {
     if (created.value && isTop.value) await goPay({ ...created.value, secondType })
   })
 
-  useLeaveGuard(() => !created.value && !placeOrder.busy && checkout.isFormEdited())
+  useLeaveGuard(() => !created.value && !placeOrder.busy && checkout.isEdited())
 
   // The mall forgets a pre-order that has become an order, and loading it then would fail.
   onPageShow(() => created.value || placeOrder.busy || checkout.load())
