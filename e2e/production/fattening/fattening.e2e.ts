@@ -342,6 +342,14 @@ test('a group that is due is sold, and the sale is withdrawn', async ({ app, san
     await app.page.keyboard.type(sum)
     await expect(app.field('总金额（元）')).toHaveValue(sum)
   }
+  for (const [weight, sum] of [
+    ['1443', '22510.800'],
+    ['14430', '32000'],
+  ] as const) {
+    await app.type('重量（kg）', weight)
+    await app.field('备注').focus()
+    await expect(app.field('总金额（元）')).toHaveValue(sum)
+  }
   // A dialog that has come up while the app was away has taken the focus for good.
   await app.type('重量（kg）', '14450')
   await app.phone.lock()
