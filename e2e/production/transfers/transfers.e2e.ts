@@ -153,6 +153,16 @@ test('pens are given pigs by ear number, each pig only once', async ({ app, sand
   await app.field('栏位7的耳号').fill('H300')
   await app.tap('H3001')
   await expectNotice(app, '[H3001]已分配栏位,无法重新分配')
+  // Taken out of the wrong pen, she may go into the right one.
+  for (const [from, to] of [
+    ['8', '7'],
+    ['7', '8'],
+  ]) {
+    await app.field(`栏位${from}的耳号`).fill('')
+    await app.field(`栏位${to}的耳号`).fill('H300')
+    await app.tap('H3001')
+  }
+  await app.field('栏位7的耳号').fill('H300')
   await app.tap('H3003')
   // Typing again drops the chosen pig at once, so a quick save cannot move her.
   await app.field('栏位7的耳号').fill('H3002')
