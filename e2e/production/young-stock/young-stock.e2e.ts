@@ -169,6 +169,8 @@ test('a nursery group enters, is split three ways and loses two pigs, which are 
   await expectRefusal(app, '请输入群号')
   await app.field('新增群号').fill('外购甲')
   await chooseHouse(app, '所在位置', '保育舍', '保育一舍')
+  // Another choice, taken back, costs neither name nor house.
+  await app.choose('猪群', '系统自编')
   await app.choose('猪群', '新增群号')
   await app.field('进场数量').fill('50')
   await app.field('重量（kg）').fill('0310')

@@ -21,7 +21,7 @@ interface Row<Key> {
   placeholder?: string
   /** Where the name of what is chosen is kept. It travels with the value. */
   text?: Key
-  /** Emptied when the value changes. */
+  /** Emptied when the value changes. They return if it is changed straight back. */
   clears?: readonly Key[]
   /** After every input or choice; `changed` is false when the same was chosen again. */
   onSet?(changed: boolean): void

@@ -38,8 +38,6 @@ interface GroupChoiceOptions<Values> extends PlaceRows {
 
 export function defineGroupChoice<Values extends GroupChoiceValues>(options: GroupChoiceOptions<Values>) {
   const { keys, note, picker = groupPicker } = options
-  const empty = (values: Values, which: string[]) =>
-    Object.assign(values, Object.fromEntries(which.map((key) => [key, ''])))
 
   async function pickGroup(values: Values) {
     const group = await picker.open()
@@ -65,9 +63,7 @@ export function defineGroupChoice<Values extends GroupChoiceValues>(options: Gro
         ...options.choice,
         key: 'pigGroupType',
         text: 'pigGroupTypeStr',
-        onSet(changed) {
-          if (changed) empty(values, options.keepsPlace ? [keys.id, keys.name] : Object.values(keys))
-        },
+        clears: options.keepsPlace ? [keys.id, keys.name] : Object.values(keys),
       },
       note && { kind: 'note', note },
       values.pigGroupType === CODES.named && {
@@ -96,6 +92,9 @@ export function defineGroupChoice<Values extends GroupChoiceValues>(options: Gro
   return {
     fields,
     /** Empties the choice and all that goes with it. */
-    clear: (values: Values) => empty(values, ['pigGroupType', 'pigGroupTypeStr', ...Object.values(keys)]),
+    clear(values: Values) {
+      const all = ['pigGroupType', 'pigGroupTypeStr', ...Object.values(keys)]
+      Object.assign(values, Object.fromEntries(all.map((key) => [key, ''])))
+    },
   }
 }

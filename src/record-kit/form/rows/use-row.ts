@@ -10,13 +10,22 @@ export interface RowProps<Kind extends RowField['kind']> {
 /** What every row does with its field: read it, label it, and write it along with what depends on it. */
 export function useRow(props: { field: RowField; values: Record<string, unknown> }) {
   const value = computed(() => props.values[props.field.key] as Id | undefined)
+  /** The record before and after the last change. Whoever takes that straight back finds again what it had emptied. */
+  let last = { before: {} as Record<string, unknown>, after: '' }
 
   function set(next: Id | null | undefined, name?: string) {
     const { field, values } = props
-    const changed = String(next ?? '') !== String(value.value ?? '')
-    values[field.key] = next
-    if (field.text) values[field.text] = name
-    if (changed) for (const key of field.clears ?? []) values[key] = ''
+    const { key, text, clears } = field
+    const isNow = (id: unknown) => String(id ?? '') === String(next ?? '')
+    const changed = !isNow(value.value)
+    const before = { ...values }
+    values[key] = next
+    if (text) values[text] = name
+    if (changed && clears) {
+      const isBack = isNow(last.before[key]) && last.after === JSON.stringify(before)
+      for (const emptied of clears) values[emptied] = (isBack ? last.before[emptied] : undefined) ?? ''
+      last = { before, after: JSON.stringify(values) }
+    }
     field.onSet?.(changed)
   }
 
