@@ -42,6 +42,9 @@ test('a new article is received and partly issued; the picker, both details and 
   })
 
   await app.type('物品名称', '圆环病毒疫苗')
+  await tapChip(app, '已有物品')
+  await expect(app.field('物品名称')).toHaveText('请选择')
+  await tapChip(app, '新增物品')
   await app.type('物品分类', '疫苗')
   await chooseSubject(app, '动保', '药品', '疫苗')
   await app.type('单位', '瓶')
