@@ -82,9 +82,11 @@ test('a new article is received and partly issued; the picker, both details and 
   await app.field('物品名称').click()
   await app.row('圆环病毒疫苗').click()
   await app.type('成本金额', '900')
-  await app.field('物品名称').click()
-  await app.row('圆环病毒疫苗').click()
-  await expect(app.field('成本金额'), 'the same receipt again replaces nothing').toHaveValue('900')
+  for (const article of ['哺乳母猪料', '圆环病毒疫苗', '圆环病毒疫苗']) {
+    await app.field('物品名称').click()
+    await app.row(article).click()
+  }
+  await expect(app.field('成本金额'), 'the right receipt again brings the typed cost').toHaveValue('900')
   await app.type('领用数量', '100000000')
   await app.expectToast('输入的数字不能大于 99999999.99')
   await expect(app.field('领用数量')).toHaveValue('10000000')
