@@ -229,13 +229,20 @@ test('a day’s intake is recorded for two groups, and then for one from the arc
     await app.tap(`移除${middle.groupName}`)
   })
 
-  await test.step('another day, which would drop the amounts, is asked about first', async () => {
+  await test.step('another day asks for the groups again, but not for their amounts', async () => {
     await chooseDay(app, '采食日期', today())
     await expect(app.dialog).toHaveCount(0)
     await chooseDay(app, '采食日期', daysAgo(1))
-    await expect(app.dialog).toContainText('更换日期将清空已填的采食量')
+    await expect(app.dialog).toContainText('更换日期需重新选择猪群')
     await app.answerDialog('取消')
     await expect(intake(due.groupName)).toHaveValue('300.12')
+    await chooseDay(app, '采食日期', daysAgo(1))
+    await app.answerDialog()
+    await chooseDay(app, '采食日期', today())
+    await app.tap('添加猪群')
+    await tick(young.groupName)
+    await tick(due.groupName)
+    await app.tap('确定(2)')
   })
 
   await app.doubleTap(app.button('确认'))

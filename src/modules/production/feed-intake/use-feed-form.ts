@@ -14,6 +14,8 @@ export function useFeedForm(showFirstTip: () => void) {
   const isSingle = hasValue(stock?.id)
   const groups = ref<SelectedGroup[]>(stock && isSingle ? [{ ...stock, pigPorkStockId: stock.id }] : [])
   const feedTime = ref('')
+  /** The groups chosen for another day. Those chosen again for this one keep what was typed. */
+  let dropped: SelectedGroup[] = []
   /** A 0 was typed, and no valid value since. */
   let numFlag = false
 
@@ -22,15 +24,17 @@ export function useFeedForm(showFirstTip: () => void) {
     if (!day || day === feedTime.value) return
     // Which groups still lack a record depends on the day.
     const isTyped = !isSingle && groups.value.some(({ actualFeedIntake }) => actualFeedIntake)
-    if (isTyped && !(await showConfirm('提示', '更换日期将清空已填的采食量，是否继续？'))) return
+    if (isTyped && !(await showConfirm('提示', '更换日期需重新选择猪群，是否继续？'))) return
     feedTime.value = day
-    if (!isSingle) groups.value = []
+    if (isSingle || !groups.value.length) return
+    dropped = groups.value
+    groups.value = []
   }
 
   async function chooseGroups() {
     if (!feedTime.value) return showToast('请先选择采食日期')
     const picked = await feedGroupPicker.open({ feedTime: feedTime.value, selected: groups.value })
-    const earlier = new Map(groups.value.map((group) => [group.pigPorkStockId, group]))
+    const earlier = new Map([...dropped, ...groups.value].map((group) => [group.pigPorkStockId, group]))
     if (picked) groups.value = picked.map((group) => earlier.get(group.pigPorkStockId) ?? { ...group })
   }
 
