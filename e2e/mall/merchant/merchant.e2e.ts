@@ -136,7 +136,7 @@ test('an order goes out in two parcels, whose driver is changed, and the custome
   await app.field('分单发货').click()
   await app.tap('确认发货')
   await app.expectToast('请输入快递单号')
-  await app.type('快递单号：', 'SF1001')
+  await app.type('快递单号：', 'SF 1001')
   await app.tap('确认发货')
   await app.expectToast('请先选择商品')
   await checkbox(app, feed!.productName).click()
@@ -159,6 +159,7 @@ test('an order goes out in two parcels, whose driver is changed, and the custome
       deliveryType: 'express',
       isSplit: true,
       expressCode: 'shunfeng',
+      expressNumber: 'SF1001',
       detailList: [{ orderDetailId: feed!.id, num: 4 }],
     },
     {

@@ -51,7 +51,7 @@ test('one of three pieces is asked back, sent back by express and withdrawn', as
   await app.choose('物流公司', '中通快递')
   await app.tap('提交信息')
   await app.expectToast('请填写物流单号')
-  await app.type('物流单号', 'ZT7788')
+  await app.type('物流单号', 'ZT 7788')
   await app.type('联系电话', '13800000001')
   await app.doubleTap(app.button('提交信息'))
   await app.expectRoute(LIST)

@@ -107,6 +107,8 @@ export function useShipping() {
 
   const shipment = (): Delivery => ({
     ...saveData.value,
+    // Labels print the number in groups. With their blanks the courier doesn't know it.
+    expressNumber: saveData.value.expressNumber.replace(/\s/g, ''),
     deliveryType: kind.value,
     isSplit: isSplit.value,
     detailList: detailList.value,
