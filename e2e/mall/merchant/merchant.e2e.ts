@@ -142,6 +142,8 @@ test('an order goes out in two parcels, whose driver is changed, and the custome
   await checkbox(app, feed!.productName).click()
   await app.tap('减少', app.row(feed!.productName))
   await expect(app.text('共4件')).toBeVisible()
+  await app.back()
+  await app.answerDialog('取消')
   await app.tap('确认发货')
   await app.expectToast('内容已更新，请再点一次')
   await expect(app.field('快递公司：')).toHaveText('顺丰速运')

@@ -13,7 +13,7 @@ import {
   type Delivery,
   type DeliveryPerson,
 } from '@/network/http/mall-api/staff-orders'
-import { pickOne, sharedForm, untilEdited, whenReadAgain } from '@/page-kit'
+import { pickOne, sharedForm, untilEdited, useLeaveGuard, whenReadAgain } from '@/page-kit'
 import { onPageReturn, redirectTo, usePage } from '@/runtime'
 import { requireQuery, useMallRemote, useSendForm } from '../../kit'
 import { isVirtual } from '../orders/order-rules'
@@ -127,6 +127,11 @@ export function useShipping() {
     send: () => sendOrder(shipment()),
     to: orderNo,
     leadsTo: () => page.back(),
+  })
+  // A look at the order, for the customer's wishes, would cost the goods picked for this parcel.
+  useLeaveGuard(() => {
+    const picked = lines.value.filter(({ checked }) => checked).length
+    return !saveInfo.busy && (saveData.value.expressNumber ? picked > 0 : picked > 2)
   })
   const updateInfo = useSendForm({
     ...done,
