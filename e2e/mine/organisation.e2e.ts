@@ -204,6 +204,9 @@ test('an invited applicant is passed and joins the staff', async ({ app, sandbox
   await tapForToast(app, '保存并生成链接', '有效时间范围为1~1440')
   await fill(app, { '有效时间(分钟)': '60' })
   await app.tab('待审核员工').click()
+  await app.back()
+  await expect(app.dialog).toContainText('您有未保存的数据')
+  await app.answerDialog('取消')
   await app.tab('邀请员工配置').click()
   await app.tap('保存并生成链接')
 
