@@ -74,6 +74,16 @@ test('weighing sheets are paged, and searched by a whole period and the receivin
   await app.tap('清除', app.popup)
   await app.tap('确定', app.popup)
   await expect.poll(lastQuery).toEqual({ ...UNFILTERED, earNumberIn: sow })
+
+  await app.tap('筛选')
+  await app.tap('结束时间')
+  await app.pickDay(daysAgo(9))
+  await app.systemBack()
+  await app.tap('筛选')
+  await app.tap('清除', app.popup)
+  await app.tap('开始时间')
+  await app.pickDay(today())
+  await expect(app.field('开始时间')).toHaveText(today())
 })
 
 test('a selector outlasts "取消" but is never sent, and the immunisation items ask for nothing', async ({
