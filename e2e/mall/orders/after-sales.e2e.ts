@@ -42,6 +42,7 @@ test('one of three pieces is asked back, sent back by express and withdrawn', as
   }
   expect(bodies(sandbox, 'refund/apply')).toEqual([request, request])
 
+  await expect(app.row(line.productName)).toContainText(order.orderNo)
   await app.tap('有1件商品已申请售后', app.row(line.productName))
   await expect(app.rows).toHaveText([/申请退款：3.33.*待审核/])
   const refund = refunds(sandbox.world)[0]!
