@@ -123,7 +123,24 @@ test('several sows are moved into one farrowing house, or each into her own', as
   await mode.click()
   await app.tap('保存')
   await expectNotice(app, '耳号[Y2029]请选择转入栋舍')
+  // A pen that another sow has been given meanwhile does not return with its house.
+  for (const [earNumber, house, pen] of [
+    ['Y2029', '分娩一舍', 'B-5'],
+    ['Y2029', '分娩二舍'],
+    ['Y2030', '分娩一舍', 'B-5'],
+    ['Y2029', '分娩一舍'],
+  ] as const) {
+    await fieldOf(app, earNumber, '转入栋舍').click()
+    await app.popup.getByText(house, { exact: true }).dispatchEvent('click')
+    await app.tap('确认', app.popup)
+    await expect(fieldOf(app, earNumber, '转入栋舍')).toHaveText(house)
+    await expect(fieldOf(app, earNumber, '转入栏位')).toHaveText('请选择')
+    if (!pen) continue
+    await fieldOf(app, earNumber, '转入栏位').click()
+    await app.tap(pen)
+  }
   await mode.click()
+  await app.answerDialog('确定')
   await expect(app.field('转入栋舍')).toHaveText('请选择')
 
   for (const house of ['分娩一舍', '分娩二舍']) {
