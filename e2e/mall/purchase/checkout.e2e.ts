@@ -156,6 +156,19 @@ test('an address that is deleted while ordering is neither shown nor ordered to'
   app,
   sandbox,
 }) => {
+  // A first address is kept, so going back then drops nothing.
+  const addresses = addressesOf(sandbox.world, app.account())
+  const saved = addresses.splice(0)
+  await openConfirmation(app, sandbox, 1)
+  await app.tap('设置收货地址')
+  await expect(app.button('添加新地址')).toBeVisible()
+  addresses.push(...saved)
+  await app.back()
+  await expect(app.button(/^王建国/)).toBeVisible()
+  await expect(app.waiting).toBeHidden()
+  await app.back()
+  await expect(app.button('立即下单')).toBeHidden()
+
   await openConfirmation(app, sandbox, 1)
   await expectTotal(app, '￥176')
   await app.tap(/王建国/)

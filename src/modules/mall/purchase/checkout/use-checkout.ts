@@ -68,7 +68,11 @@ export function useCheckout() {
     })),
   }))
   /** Whoever goes back to correct a quantity comes to another order, with the default address and without remarks. */
-  const isEdited = changesIn(() => [formAnswers(form.value), request.value])
+  const isEdited = changesIn(() => {
+    const { addressId, ...others } = request.value
+    const isOffered = [proposed, preOrder.value].some((offer) => sameId(offer?.addressId, addressId))
+    return [formAnswers(form.value), others, isOffered]
+  })
 
   async function waitFor<Result>(task: Promise<Result>) {
     underWay.value++
