@@ -156,7 +156,7 @@ test('an address that is deleted while ordering is neither shown nor ordered to'
   app,
   sandbox,
 }) => {
-  // A first address is kept, so going back then drops nothing.
+  // A first address is kept, and the points are soon ticked again, so going back asks nothing.
   const addresses = addressesOf(sandbox.world, app.account())
   const saved = addresses.splice(0)
   await openConfirmation(app, sandbox, 1)
@@ -165,6 +165,7 @@ test('an address that is deleted while ordering is neither shown nor ordered to'
   addresses.push(...saved)
   await app.back()
   await expect(app.button(/^王建国/)).toBeVisible()
+  await checkbox(app, '当前积分').click()
   await expect(app.waiting).toBeHidden()
   await app.back()
   await expect(app.button('立即下单')).toBeHidden()

@@ -67,12 +67,15 @@ export function useCheckout() {
       remark: remarks[shop.merId] ?? '',
     })),
   }))
-  /** Whoever goes back to correct a quantity comes to another order, with the default address and without remarks. */
-  const isEdited = changesIn(() => {
-    const { addressId, ...others } = request.value
-    const isOffered = [proposed, preOrder.value].some((offer) => sameId(offer?.addressId, addressId))
-    return [formAnswers(form.value), others, isOffered]
-  })
+  /**
+   * Whoever goes back to correct a quantity comes to another order, with the default address and without remarks. A coupon
+   * or the points are soon chosen again.
+   */
+  const isEdited = changesIn(() => [
+    formAnswers(form.value),
+    Object.values(remarks).filter(Boolean),
+    [proposed, preOrder.value].some((offer) => sameId(offer?.addressId, choices.value.addressId)),
+  ])
 
   async function waitFor<Result>(task: Promise<Result>) {
     underWay.value++
