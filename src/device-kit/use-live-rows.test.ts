@@ -1,6 +1,6 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, test } from 'vitest'
-import { effectScope } from 'vue'
+import { effectScope, ref } from 'vue'
 import { success, type FarmResult } from '@/network/http/farm-result'
 import { reconnected } from '@/network/mqtt/client'
 import { appShown } from '@/runtime'
@@ -29,4 +29,22 @@ test('a long list is never read twice at once, and again after the broker was aw
   scope.stop()
   await answer()
   expect(answers).toHaveLength(0)
+})
+
+test('switched on again, the list reads what it has missed', async () => {
+  const isLive = ref(true)
+  let state = '测量中'
+  const load = () => Promise.resolve(success([state]))
+  const scope = effectScope()
+  const list = scope.run(() => useLiveRows(load, { follow() {}, isLive: () => isLive.value }))!
+  await flushPromises()
+
+  isLive.value = false
+  state = '通过'
+  await flushPromises()
+  expect(list.rows).toEqual(['测量中'])
+  isLive.value = true
+  await flushPromises()
+  expect(list.rows).toEqual(['通过'])
+  scope.stop()
 })

@@ -29,13 +29,13 @@ export function useLiveRows<Row, Filter = undefined>(
     },
   })
 
+  // Pushes are lost while the switch is off, the phone locked or the broker away.
+  const catchUp = () => isLive() && list.rows.length && list.reload()
   watch(isLive, () => {
     mqtt.unsubscribeAll()
     followAll(list.rows)
+    if (!list.busy) void catchUp()
   })
-
-  // Pushes are lost while the phone is locked or the broker away.
-  const catchUp = () => isLive() && list.rows.length && list.reload()
   mqtt.onReconnect(async () => {
     // A long list is many requests. What is under way ends first, and may know nothing of the latest pushes.
     await until(() => list.busy).toBe(false)
