@@ -305,6 +305,9 @@ test('a group that is due is sold, and the sale is withdrawn', async ({ app, san
   await app.expectToast('编辑中不可选择位置!')
   await expect(app.field('离场类型')).toBeDisabled()
   await expect(app.button('保存并新增')).toBeHidden()
+  // 48,000 is not 48 yuan.
+  await app.field('总金额（元）').pressSequentially('48,000')
+  await expect(app.field('总金额（元）')).toHaveAttribute('aria-invalid')
   await app.field('总金额（元）').fill('500')
   await app.type('单价（元/kg）', '15.6')
   await app.field('重量（kg）').focus()
