@@ -59,7 +59,9 @@ test('silos, lidded towers and hosts are unbound, each in its own way', async ({
   await app.expectRoute(TOOLS)
 
   await openTool(app, 'Skelvo料塔', '强制解绑')
-  await lookUp(app, 'LP26001101')
+  // The keyboard is closed without its search key.
+  await app.field(NUMBER).fill('LP26001101')
+  await app.field(NUMBER).blur()
   await unbind(app, { reset: '否' })
   await app.expectToast('解绑成功')
   expect(sent(sandbox, 'towerPro/forceUnbind')).toEqual([{ deviceNo: 'LP26001101', isReset: '0' }])
