@@ -351,7 +351,9 @@ test('the customer firm clears feed, frees sows, interrupts a host and unbinds i
     await expect(app.text('FH26000402')).toBeVisible()
     await app.field('主机名称').fill('分娩一舍主机')
     await expect(app.button('解绑')).toBeDisabled()
-    await search(app, '主机名称', '分娩二舍东侧主机')
+    // The keyboard is closed without its search key.
+    await app.field('主机名称').fill('分娩二舍东侧主机')
+    await app.field('主机名称').blur()
     await app.tap('解绑')
     await acknowledge(app, '是否确认强制解绑 分娩二舍东侧主机')
     await acknowledge(app, '解绑成功')

@@ -141,6 +141,8 @@ test('an order goes out in two parcels, whose driver is changed, and the custome
   await app.expectToast('请先选择商品')
   await checkbox(app, feed!.productName).click()
   await app.tap('减少', app.row(feed!.productName))
+  await app.field('分单发货').click()
+  await app.field('分单发货').click()
   await expect(app.text('共4件')).toBeVisible()
   await app.back()
   await app.answerDialog('取消')

@@ -98,7 +98,8 @@ export function useShipping() {
   const isSplit = ref(false)
   const lines = ref<SplitLine[]>([])
   const shippable = () => orderLines.value.map(shippableNum).join()
-  watch([isSplit, shippable], () => (lines.value = splitLines(orderLines.value, shippableNum)))
+  // Switched off by mistake and on again, the picker still has what was picked.
+  watch(shippable, () => (lines.value = splitLines(orderLines.value, shippableNum)))
   const detailList = computed(() =>
     isSplit.value
       ? quantitiesOf(lines.value.filter(({ checked }) => checked))
@@ -131,7 +132,7 @@ export function useShipping() {
   // A look at the order, for the customer's wishes, would cost the goods picked for this parcel.
   useLeaveGuard(() => {
     const picked = lines.value.filter(({ checked }) => checked).length
-    return !saveInfo.busy && (saveData.value.expressNumber ? picked > 0 : picked > 2)
+    return isSplit.value && !saveInfo.busy && (saveData.value.expressNumber ? picked > 0 : picked > 2)
   })
   const updateInfo = useSendForm({
     ...done,
