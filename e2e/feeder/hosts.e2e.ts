@@ -358,6 +358,8 @@ test('the customer firm clears feed, frees sows, interrupts a host and unbinds i
     await acknowledge(app, '是否确认强制解绑 分娩二舍东侧主机')
     await acknowledge(app, '解绑成功')
     await expect(app.field('主机名称')).toBeEmpty()
+    // Leaving the page looks nothing up.
+    await app.field('主机名称').fill('东侧')
     await app.back()
     await expect(app.screen).toContainText('设备总台数（20）')
     await app.tap('主机状态')
