@@ -182,6 +182,14 @@ test('an address that is deleted while ordering is neither shown nor ordered to'
   await app.tap('立即下单')
   await app.expectToast('请选择收货地址')
   expect(bodies(sandbox, 'order/create')).toEqual([])
+
+  // The next order comes without an address too, so going back asks nothing.
+  await app.tap('设置收货地址')
+  await app.tap(/李秀兰/)
+  await expect(app.button(/^李秀兰/)).toBeVisible()
+  await expect(app.waiting).toBeHidden()
+  await app.back()
+  await expect(app.button('立即下单')).toBeHidden()
 })
 
 test('what was filled in outlasts the mall’s session, and nobody is left without a way to sign in', async ({

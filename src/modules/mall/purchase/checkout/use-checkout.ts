@@ -69,13 +69,13 @@ export function useCheckout() {
   }))
   /**
    * Whoever goes back to correct a quantity comes to another order, with the default address and without remarks. A coupon
-   * or the points are soon chosen again.
+   * or the points are soon chosen again, and without a default the address has to be.
    */
-  const isEdited = changesIn(() => [
-    formAnswers(form.value),
-    Object.values(remarks).filter(Boolean),
-    [proposed, preOrder.value].some((offer) => sameId(offer?.addressId, choices.value.addressId)),
-  ])
+  const isEdited = changesIn(() => {
+    const { addressId } = preOrder.value ?? proposed
+    const isOffered = !addressId || sameId(addressId, choices.value.addressId)
+    return [formAnswers(form.value), Object.values(remarks).filter(Boolean), isOffered]
+  })
 
   async function waitFor<Result>(task: Promise<Result>) {
     underWay.value++
