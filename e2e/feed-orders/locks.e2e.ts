@@ -132,6 +132,14 @@ test('no lock is worked from a link, without a plugin, or before Bluetooth is on
   await expectStarts(app, ['C8478C102A02'])
 })
 
+test('the vehicles offer a driver their locks even if his role could not be read before', async ({ app }) => {
+  await openAs(app, 'driver', '车辆列表')
+  await app.page.reload()
+  await app.tap('开关锁', app.row('豫RD30865'))
+  await agree(app)
+  await expectStarts(app, ['C8:47:8C:10:2A:02'])
+})
+
 test('a lock that the platform has allowed opens even if reception fails on the way', async ({
   app,
   sandbox,
