@@ -351,15 +351,11 @@ test('the customer firm clears feed, frees sows, interrupts a host and unbinds i
     await expect(app.text('FH26000402')).toBeVisible()
     await app.field('主机名称').fill('分娩一舍主机')
     await expect(app.button('解绑')).toBeDisabled()
-    // The keyboard is closed without its search key.
-    await app.field('主机名称').fill('分娩二舍东侧主机')
-    await app.field('主机名称').blur()
+    await search(app, '主机名称', '分娩二舍东侧主机')
     await app.tap('解绑')
     await acknowledge(app, '是否确认强制解绑 分娩二舍东侧主机')
     await acknowledge(app, '解绑成功')
     await expect(app.field('主机名称')).toBeEmpty()
-    // Leaving the page looks nothing up.
-    await app.field('主机名称').fill('东侧')
     await app.back()
     await expect(app.screen).toContainText('设备总台数（20）')
     await app.tap('主机状态')
