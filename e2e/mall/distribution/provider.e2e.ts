@@ -156,9 +156,12 @@ test('a transfer needs a known standing, and tells a refusal from a lost answer'
     await app.tap('立即转入')
     await app.answerDialog()
   }
+  const readings = () => sandbox.requests('server/brokerage/summary').length
+  const before = readings()
   sandbox.faults.refuse('server/brokerage/to/yue', '账户已冻结', { times: 1 })
   await transfer()
   await app.expectToast('账户已冻结')
+  await expect.poll(readings).toBeGreaterThan(before)
   sandbox.faults.answer('server/brokerage/to/yue', { status: 504, error: 'Gateway Timeout' }, { times: 1 })
   const reconnect = sandbox.faults.disconnect('server/brokerage/summary')
   await transfer()
