@@ -1,4 +1,5 @@
 import { daysAgo } from '../../sandbox/core/helpers'
+import { timePoints } from '../../sandbox/tower/time-points.handlers'
 import { expect, test } from '../support'
 import { answer, lastSent, longPress, tick, WORKBENCH } from './steps'
 
@@ -66,11 +67,16 @@ for (const { scene, family, tower, towerId } of [
     sandbox.faults.succeed(`${family}-list`, { rows: [{ id: towerId, name: '改名的塔' }] })
     await app.pullDown()
     await expect(tick(app, '改名的塔')).not.toBeChecked()
+    // The time that a colleague has set meanwhile stays.
+    timePoints(sandbox.world).at(-1)!.timers = '21:15'
+    await app.tap('确定')
+    await answer(app, '记录内容已更新：时间。')
+    await expect(app.field('时间点4')).toHaveText('21:15')
     await app.tap('确定')
     await answer(app, '未勾选料塔，将对所有料塔生效，是否继续？')
     await app.expectToast('修改成功')
     const updates = sandbox.requests(`PUT ${path}`).map(({ body }) => body)
-    expect(updates).toMatchObject([{ id: expect.any(Number), enable: false, deviceIds: [] }])
+    expect(updates).toMatchObject([{ id: expect.any(Number), timers: '21:15', enable: false, deviceIds: [] }])
     expect(updates[0]).not.toHaveProperty('devices')
 
     await longPress(app, app.row('时间点2'))

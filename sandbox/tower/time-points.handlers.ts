@@ -7,7 +7,7 @@ import { FAMILIES, type Family } from './workbench-families'
 
 type StoredPoint = DeviceTimer & { farmId: number; deviceType: string }
 
-const timePoints = defineState((world) =>
+export const timePoints = defineState((world) =>
   FAMILIES.flatMap(({ deviceType, devicesOf }) =>
     Object.values(FARM).flatMap((farmId): StoredPoint[] => {
       const firstThree = devicesOf(world, farmId)
