@@ -17,6 +17,7 @@ import {
   PAGES,
   pastOrder,
   payBy,
+  radio,
 } from '../purchase-steps'
 
 const PRICE = 'order/computed/price'
@@ -190,6 +191,29 @@ test('an address that is deleted while ordering is neither shown nor ordered to'
   await expect(app.waiting).toBeHidden()
   await app.back()
   await expect(app.button('立即下单')).toBeHidden()
+})
+
+test('an order goes to the address that is made the default on the way, unless another phone does it', async ({
+  app,
+  sandbox,
+}) => {
+  await openConfirmation(app, sandbox, 1)
+  await expectTotal(app, '￥176')
+  await app.tap(/王建国/)
+  await radio(app, '设为默认').last().click()
+  await app.expectToast('设置成功')
+  await app.back()
+  await expect(app.button(/^李秀兰/)).toBeVisible()
+  await expect(app.waiting).toBeHidden()
+
+  await app.phone.lock()
+  for (const address of addressesOf(sandbox.world, app.account())) address.isDefault = address.id === 1
+  await app.phone.unlock()
+  await expect.poll(() => bodies(sandbox, PRICE).length).toBe(3)
+  await expect(app.waiting).toBeHidden()
+  await app.tap('立即下单')
+  await app.expectRoute(PAGES.payment)
+  expect(newestOrder(sandbox).merchantOrderList).toMatchObject([{ realName: '李秀兰' }])
 })
 
 test('what was filled in outlasts the mall’s session, and nobody is left without a way to sign in', async ({
