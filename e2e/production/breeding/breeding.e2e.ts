@@ -104,6 +104,11 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
   await expect(app.field('首配公猪'), 'the boar outlasts a wrong method').toHaveText('D8001')
   await app.choose('首配方式', '人工授精')
   await app.choose('首配猪精', 'CJ&01')
+  await app.choose('首配方式', '清除')
+  await app.choose('首配方式', '人工授精')
+  await app.choose('三配方式', '自然交配')
+  await app.choose('三配方式', '清除')
+  await expect(app.field('三配方式')).toHaveText('请选择')
   await app.field('转入栏位').click()
   await expect(app.dialog).toContainText('请选择转入栋舍')
   await app.answerDialog()
@@ -131,6 +136,7 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
     pigBreedingId: sow.id,
     type: 1,
     boarIdStr: 'CJ&01',
+    thirdType: '',
     inHouseId: sow.pigHouseId,
     inColIdStr: 'B-2',
     operatorStr: '王建国',

@@ -20,6 +20,9 @@ const SERVICES = [
   { name: '三配', method: 'thirdType', source: 'thirdBoarId', sourceName: 'thirdBoarEarNumber' },
 ] as const
 
+/** Takes out a service that was chosen by mistake, or did not take place after all. */
+const NO_SERVICE: Option<Id> = { value: '', label: '清除' }
+
 const EITHER_SOURCE = '公猪/猪精'
 const sourceKind = (method: unknown) => lookUp({ 1: '猪精', 2: '公猪' }, method)
 
@@ -79,16 +82,17 @@ export function useServiceFields() {
           text: `${method}Str`,
           label: `${name}方式`,
           title: '配种方式',
-          options: codesOf(breedingPatterns),
+          options: [...codesOf(breedingPatterns), ...(kind ? [NO_SERVICE] : [])],
           // Whoever tapped the wrong method gets the source back with the right one. Another sow begins without any.
           onSet(changed) {
             if (!changed) return
             const before = earlier.get(values)
-            const returns = present && kind && sameId(before?.[method], values[method])
+            const returns = (kind || present === NO_SERVICE.value) && sameId(before?.[method], values[method])
             const { [source]: id, [sourceText]: text } = values
             earlier.set(values, { ...before, [method]: present, [source]: id, [sourceText]: text })
             values[source] = returns ? before?.[source] : cleared
             values[sourceText] = returns ? before?.[sourceText] : cleared
+            if (!values[method]) values[`${method}Str`] = ''
           },
         },
         (kind || fixedRows) && {
