@@ -79,6 +79,14 @@ for (const { scene, family, tower, towerId } of [
     expect(updates).toMatchObject([{ id: expect.any(Number), timers: '21:15', enable: false, deviceIds: [] }])
     expect(updates[0]).not.toHaveProperty('devices')
 
+    // One that a colleague has deleted is not saved as a new one.
+    await app.tap('编辑', app.row('时间点1'))
+    await expect(app.field('时间点1')).toHaveText('07:30')
+    sandbox.faults.succeed(new RegExp(`GET .*${path}/\\d+`), null, { times: 1 })
+    await app.tap('确定')
+    await app.expectToast('操作未提交：未找到该记录，可能已被删除')
+    await app.back()
+
     await longPress(app, app.row('时间点2'))
     await answer(app, '确定要删除时间点2 13:00 的定时测量任务吗？')
     await expect(app.row('时间点2')).toContainText('20:00')

@@ -42,7 +42,8 @@ export function useTimePointDraft(timePoints: Workbench['timePoints'], id?: Id) 
         timePoints.choices({ page: 1, size: 999 }),
         id ? timePoints.one(id) : Promise.resolve(success<never>()),
       ]),
-    { onData: shared },
+    // One that a colleague has deleted must not be saved as a new one.
+    { onData: shared, isEmpty: ([, point]) => !!id && !point },
   )
   const stored = computed(() => source.data?.[1])
   const devices = computed((): NamedDevice[] => rowsOf(source.data?.[0]))
