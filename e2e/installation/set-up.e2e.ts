@@ -297,12 +297,14 @@ test('the search waits for Bluetooth, and rests while the page is hidden', async
 test('the search starts once the position has been allowed in the settings', async ({ app }) => {
   await app.phone.set({ osName: 'ios', locationPermission: 'denied' })
   await app.open(DISCOVERY, { handed: { deviceType: 'feeder', netType: 1 } })
-  await app.answerDialog('立即前往')
+  await app.answerDialog('取消')
+  await app.tap('请点击这里获取相关权限')
   await expect.poll(() => app.phone.calls('openSettings')).toHaveLength(1)
   await app.phone.lock()
   await app.phone.set({ locationPermission: 'granted' })
   await app.phone.unlock()
   await expect(app.rows).toHaveCount(2)
+  await expect(app.text('请点击这里获取相关权限')).toBeHidden()
 })
 
 test('the search starts once the phone’s position is on', async ({ app }) => {

@@ -38,7 +38,11 @@ export function useDeviceSearch(scanServices: readonly string[]) {
     wasRefused = false
     const wasOff = (await permissions.state('location')) === 'off'
     if (!(await applyPower('find_location'))) {
-      if (!wasOff) return void (wasRefused = true)
+      if (!wasOff) {
+        wasRefused = true
+        isAuthBlueTooth.value = false
+        return
+      }
       // Nobody tells when the phone's position is switched on, and it takes no leaving of the app.
       while (isHidden.value || (await permissions.state('location')) === 'off')
         await page.sleep(REPORT_INTERVAL_MS)
