@@ -3,8 +3,11 @@
 import icons from '@iconify-json/mdi/info.json' with { type: 'json' }
 import type { Plugin, Rolldown } from 'vite'
 
-/** Vant makes its components with these. Unless they count as pure, its picker brings tabs and a carousel along. */
-export const PURE_FUNCTIONS = ['defineComponent', 'withInstall', 'createNamespace']
+/**
+ * Vant makes its components with these, and Capacitor its plugins. Unless they count as pure, a picker brings tabs and a
+ * carousel along, and the app a plugin for cookies.
+ */
+export const PURE_FUNCTIONS = ['defineComponent', 'withInstall', 'createNamespace', 'registerPlugin']
 
 /** What only some pages need, or what brings a library along. */
 const NOT_FOR_ALL =
