@@ -11,7 +11,7 @@ export const PURE_FUNCTIONS = ['defineComponent', 'withInstall', 'createNamespac
 
 /** What only some pages need, or what brings a library along. */
 const NOT_FOR_ALL =
-  /index\.ts|\/(form|tree|map|search)\/|upload|film|PagedList|VirtualRows|selection|shared-form|lay-over|TickRow|deliberate|DropDown|HeadingPage|pickers|Popup[A-Z]|lunar|wheels|RichText|[cC]hart|[qQ]r-?[cC]ode|Carousel/
+  /index\.ts|\/(form|tree|map|search)\/|upload|film|PagedList|VirtualRows|selection|shared-form|lay-over|TickRow|deliberate|DropDown|HeadingPage|pickers|Popup[A-Z]|lunar|wheels|RichText|[cC]hart|[qQ]r-?[cC]ode|Carousel|mall-codes/
 const sharedIn = (folders: RegExp) => (id: string) => folders.test(id) && !NOT_FOR_ALL.test(id)
 
 const FEATURE = /src\/modules\/([^/]+\/[^/]+)\/[^?]*\.ts$/
