@@ -52,6 +52,7 @@ const MALL_BUNDLES: Rolldown.CodeSplittingGroup[] = [
   { name: 'mall-shop', test: inMall('CouponAndClassify shop-ground contact-shop use-promoter') },
   { name: 'mall-staff-api', test: /mall-api\/staff[\w-]*\.ts/ },
   { name: 'mall-api', test: /mall-api\/|mall\/kit\/(order|copy-text|write)\.ts/, minShareCount: 2 },
+  { name: 'mall-money', test: inMall('ShopMoney') },
   { name: 'mall-order-goods', test: inMall('OrderGoods checkout-rules') },
   { name: 'mall-pay', test: inMall('use-pay') },
   { name: 'mall-uploads', test: inMall('MallPictures') },
