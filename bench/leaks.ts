@@ -32,6 +32,7 @@ const CHOSEN = [
   'mall/pages/goods/goods_details/index',
   'mall/pages/goods/order_list/index',
   'mall/pages/goods/order_details/index',
+  'mall/pages/discover/discover_video/appVideo/index',
 ]
 
 /** ROUTES=<pattern> goes round other pages, to find which one leaves something. */
