@@ -111,6 +111,29 @@ test('a sow keeps the pen that a colleague has given her while her farrowing was
   expect(sow.state).toMatchObject({ pigStatus: PigStatus.Nursing, penId: pen.id })
 })
 
+test('a sow stays in her pen when the house chosen for her is the one she is in', async ({
+  app,
+  sandbox,
+}) => {
+  const { pigHouse, pigColumnsCode } = pigNamed(sandbox.world, 'Y2032')
+  await app.open(FARROWINGS, { query: { current: 1 } })
+  await app.tap('去分娩', app.row('Y2032'))
+  await app.field('健仔数').fill('11')
+  await chooseHouse(app, '转入栋舍', '分娩舍', pigHouse!)
+  await app.field('转入栏位').click()
+  await app.tap(pigColumnsCode!)
+  await expect(app.dialog).toContainText('栏位有猪，请重新选择')
+  await app.answerDialog()
+  await app.back()
+  await app.tap('保存')
+  await confirmSuccess(app)
+  expect(pigNamed(sandbox.world, 'Y2032')).toMatchObject({
+    pigStatus: PigStatus.Nursing,
+    pigHouse,
+    pigColumnsCode,
+  })
+})
+
 test('several sows are moved into one farrowing house, or each into her own', async ({ app, sandbox }) => {
   await app.open(TRANSFERS)
   await app.tap('批量转分娩')

@@ -111,11 +111,19 @@ export function useSowMove<Values extends object>(
 ) {
   let sow = known
   const textOf = (key: keyof Values) => String(values()[key] ?? '')
+  const drop = () => Object.assign(values(), Object.fromEntries(Object.values(keys).map((key) => [key, ''])))
+  const isUnmoved = useMovedMeanwhile(() => (sow && hasValue(values()[keys.house]) ? [sow] : []), {
+    place: () => ({ pigHouse: textOf(keys.houseName), pigColumnsCode: textOf(keys.penCode) }),
+    drop,
+  })
   return {
-    ready: useMovedMeanwhile(() => (sow && hasValue(values()[keys.house]) ? [sow] : []), {
-      place: () => ({ pigHouse: textOf(keys.houseName), pigColumnsCode: textOf(keys.penCode) }),
-      drop: () => Object.assign(values(), Object.fromEntries(Object.values(keys).map((key) => [key, '']))),
-    }),
+    ready: async () => {
+      if (!(await isUnmoved())) return false
+      // Her own pen can't be chosen, for she is in it. So her own house without a pen means that she stays.
+      const goal = { pigHouse: textOf(keys.houseName), pigHouseId: textOf(keys.house) }
+      if (sow && goal.pigHouseId && !textOf(keys.pen) && isAt(sow, { ...sow, ...goal })) drop()
+      return true
+    },
     choose: (chosen?: KnownPig) => (sow = chosen ?? sow),
   }
 }
