@@ -134,6 +134,20 @@ test('a sow stays in her pen when the house chosen for her is the one she is in'
   })
 })
 
+test('a weaned sow moves to a house that has the name of her own', async ({ app, sandbox }) => {
+  for (const house of breedingHerd(sandbox.world).houses)
+    if (/^(配种|分娩)/.test(house.name)) house.name = house.name.slice(2)
+  const { pigHouse, pigHouseId } = pigNamed(sandbox.world, 'Y2040')
+  await app.open(`${WORKBENCH}/weaning/weaning_page`)
+  await app.field('母猪耳号').click()
+  await app.row('Y2040').click()
+  await app.field('断奶仔猪数').fill('0')
+  await chooseHouse(app, '断奶母猪转入栋舍', '配种舍', pigHouse!)
+  await app.tap('保存')
+  await expect.poll(() => pigNamed(sandbox.world, 'Y2040').pigHouseId).not.toBe(pigHouseId)
+  expect(pigNamed(sandbox.world, 'Y2040').pigHouse).toBe(pigHouse)
+})
+
 test('several sows are moved into one farrowing house, or each into her own', async ({ app, sandbox }) => {
   await app.open(TRANSFERS)
   await app.tap('批量转分娩')

@@ -79,7 +79,11 @@ export function useMovedMeanwhile(chosen: () => KnownPig[], goal?: Goal): () => 
     if (!pigs) return false
     const news = chosen().flatMap((pig) => {
       const now = pigs.find(({ id }) => sameId(id, pigIdOf(pig)))
-      if (!now || !pig.pigHouse || isAt(now, pig)) return []
+      if (!now) return []
+      if (!pig.pigHouse || isAt(now, pig)) {
+        pig.pigHouseId = now.pigHouseId
+        return []
+      }
       if (goal && placeName(now) === placeName(goal.place())) return []
       Object.assign(pig, knownPlaceOf(now))
       return `${pig.earNumber}已转至${placeName(now)}`
@@ -120,8 +124,7 @@ export function useSowMove<Values extends object>(
     ready: async () => {
       if (!(await isUnmoved())) return false
       // Her own pen can't be chosen, for she is in it. So her own house without a pen means that she stays.
-      const goal = { pigHouse: textOf(keys.houseName), pigHouseId: textOf(keys.house) }
-      if (sow && goal.pigHouseId && !textOf(keys.pen) && isAt(sow, { ...sow, ...goal })) drop()
+      if (!textOf(keys.pen) && sameId(sow?.pigHouseId, values()[keys.house])) drop()
       return true
     },
     choose: (chosen?: KnownPig) => (sow = chosen ?? sow),
