@@ -134,7 +134,22 @@ test('a sow stays in her pen when the house chosen for her is the one she is in'
   })
 })
 
-test('a weaned sow moves to a house that has the name of her own', async ({ app, sandbox }) => {
+test('weaned sows stay in their pens if their own house is chosen, and not if another one has its name', async ({
+  app,
+  sandbox,
+}) => {
+  const [stays, moves] = ['Y2041', 'Y2042'].map((sow) => pigNamed(sandbox.world, sow))
+  await app.open(WEANINGS)
+  await addFromMenu(app, '批量新增')
+  await tickPigs(app, ['Y2041', 'Y2042'])
+  for (const sow of ['Y2041', 'Y2042']) await fieldOf(app, sow, '断奶数').fill('0')
+  await chooseHouse(app, '母猪转入栋舍', '分娩舍', stays!.pigHouse!)
+  await app.tap('保存')
+  await confirmSuccess(app)
+  expect(pigNamed(sandbox.world, 'Y2041').pigColumnsCode).toBe(stays!.pigColumnsCode)
+  expect(moves!.pigHouse).not.toBe(stays!.pigHouse)
+  expect(pigNamed(sandbox.world, 'Y2042').pigHouse).toBe(stays!.pigHouse)
+
   for (const house of breedingHerd(sandbox.world).houses)
     if (/^(配种|分娩)/.test(house.name)) house.name = house.name.slice(2)
   const { pigHouse, pigHouseId } = pigNamed(sandbox.world, 'Y2040')

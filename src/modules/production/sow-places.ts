@@ -6,7 +6,9 @@ import { rowsOf, useRemote, whenReadAgain } from '@/page-kit'
 import { pigIdOf, type PigIds, type PlaceKeys } from '@/record-kit'
 import { showNotice, writeRefused } from '@/runtime'
 
-type Placed = Pick<PigBreeding, 'pigHouseId' | 'pigHouseColumnsId' | 'pigHouseType'> & { pigBreedingId: Id }
+type Placed = Partial<Pick<PigBreeding, 'pigHouseId' | 'pigHouseColumnsId' | 'pigHouseType'>> & {
+  pigBreedingId: Id
+}
 
 /** A pig with the place where the user knows it to be. Some lists leave out the house's id. */
 export type KnownPig = PigIds &

@@ -118,6 +118,10 @@ export interface WeaningRow {
   number?: number
   /** Where the user knows the sow to be. */
   place?: string
+  /** Where she stands by now. */
+  pigHouseId?: number
+  pigHouseColumnsId?: number
+  pigHouseType?: number
   weanedWeight: Id
   inPigHouseColumnsId?: Id
   /** Despite its name, the code of the sow's pen: that is where the platform is sent it. */
@@ -165,5 +169,12 @@ export function weaningsOf(rows: readonly WeaningRow[], choices: WeaningChoices)
     inPigHouseId,
     inPigHouseColumnsIdChild,
   }
-  return rows.map(({ number: _, place: _place, ...row }) => ({ ...row, ...shared }))
+  return rows.map(
+    ({ number: _, place: _place, pigHouseId, pigHouseColumnsId: _pen, pigHouseType: _type, ...row }) => ({
+      ...row,
+      ...shared,
+      // Her own pen can't be chosen, for she is in it. So her own house without a pen means that she stays.
+      ...(!row.inPigHouseColumnsId && sameId(pigHouseId, inPigHouseId) && { inPigHouseId: '' }),
+    }),
+  )
 }
