@@ -298,6 +298,7 @@ test('the search starts once the position has been allowed in the settings', asy
   await app.phone.set({ osName: 'ios', locationPermission: 'denied' })
   await app.open(DISCOVERY, { handed: { deviceType: 'feeder', netType: 1 } })
   await app.answerDialog('取消')
+  await expect(app.text('自动搜寻附近设备中...')).toBeHidden()
   await app.tap('请点击这里获取相关权限')
   await expect.poll(() => app.phone.calls('openSettings')).toHaveLength(1)
   await app.phone.lock()
