@@ -88,7 +88,7 @@ test('a custom period is bounded by two measurements, and takes slips one after 
     await app.tap('确定', app.popup)
     // A period chosen by its days alone covers all of them.
     const outermost = label === '结束日期' ? /:03$/ : /:01$/
-    await expect(app.popup.locator('.van-picker-column__item--selected')).toHaveText(outermost)
+    await expect(app.popup.locator('.van-picker-column__item--selected')).toHaveText([outermost])
     await app.popup.getByText(interval).dispatchEvent('click')
     await app.tap('确定', app.popup)
   }
