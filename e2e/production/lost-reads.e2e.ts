@@ -1,5 +1,5 @@
 import { expect, test } from '../support'
-import { chooseHouse, confirmSuccess, openPig, WORKBENCH } from './steps'
+import { breedingHerd, chooseHouse, confirmSuccess, openPig, WORKBENCH } from './steps'
 
 test('choices that failed to load are asked for again at the tap, and a failure is called one', async ({
   app,
@@ -148,4 +148,28 @@ test('a list keeps its place when its reload fails, and reads again at the next 
   await app.phone.unlock()
   await expect(app.text('内容可能不是最新的')).toBeHidden()
   await expect(app.row('Y2044')).toBeInViewport()
+})
+
+test('a record is sent though counts are missing and what it rests on cannot be read again', async ({
+  app,
+  sandbox,
+}) => {
+  for (const { state } of breedingHerd(sandbox.world).pigs) state.piggyNumber = undefined
+  sandbox.faults.succeed('GET /api/pig-piggy', { list: [{ id: 1, pigBreedingId: 2, earNumber: 'Y2033' }] })
+  for (const [list, sow, button, typed, request] of [
+    ['pregnancy_check/index', 'Y2012', '去妊检', {}, 'POST /api/pig-pregnancy'],
+    ['weaning/index', 'Y2042', '去断奶', { 断奶仔猪数: '0' }, 'POST /api/pig-weaned/weanedNew'],
+    ['lactation_archives/index', 'Y2033', '去离场', { 离场数量: '1' }, 'leave-refactor'],
+  ] as const) {
+    await app.open(`${WORKBENCH}/${list}`, { query: { current: 1 } })
+    await app.row(sow).click()
+    await app.tap(button, app.row(sow))
+    for (const [label, text] of Object.entries(typed)) await app.field(label).fill(text)
+    if (button === '去离场') await app.choose('离场类型', '其他')
+    const endRefusals = sandbox.faults.refuse(/^GET /, '没有权限')
+    await app.tap('保存')
+    await expect.poll(() => sandbox.requests(request)).toHaveLength(1)
+    await expect(app.waiting).toBeHidden()
+    endRefusals()
+  }
 })

@@ -109,6 +109,12 @@ export async function expectNotice(app: App, text: string) {
   await app.answerDialog()
 }
 
+/** A colleague's change is told once, and the next tap sends. */
+export async function expectNews(app: App, news: string, button = '保存') {
+  await app.tap(button)
+  await expectNotice(app, `${news}，请确认后再保存`)
+}
+
 export async function tickPigs(app: App, earNumbers: string[], total = earNumbers.length) {
   for (const earNumber of earNumbers) await tickPig(app, earNumber)
   await app.tap(`确定(${total})`)

@@ -10,6 +10,10 @@ export function sameId(a: unknown, b: unknown): boolean {
   return hasValue(a) && hasValue(b) && String(a) === String(b)
 }
 
+/** Whether a figure is another by now. One that a server leaves out says nothing. */
+export const hasChanged = (before: unknown, now: unknown): boolean =>
+  hasValue(before) && hasValue(now) && !sameId(before, now)
+
 /** A value as it is shown, or the fallback when there is none. */
 export function orDash(value: unknown, fallback = '--'): string {
   return hasValue(value) && !Number.isNaN(value) ? String(value) : fallback

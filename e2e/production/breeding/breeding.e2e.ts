@@ -7,7 +7,7 @@ import {
   breedingHerd,
   chooseHouse,
   confirmSuccess,
-  expectNotice,
+  expectNews,
   fact,
   givePassword,
   pigNamed,
@@ -264,8 +264,7 @@ test('sows are mated in a batch, each with her own services, and then checked in
   for (const { earNumber, state } of breedingHerd(sandbox.world).pigs)
     if (earNumber === 'H3001') state.pigStatus = PigStatus.Pregnant
     else if (earNumber === 'H3003') state.pigStatus = PigStatus.Returned
-  await app.tap('保存')
-  await expectNotice(app, '提示H3001的状态已更新为妊娠，H3003的状态已更新为返情，请确认后再保存')
+  await expectNews(app, 'H3001的状态已更新为妊娠，H3003的状态已更新为返情')
   await app.tap('保存')
   await confirmSuccess(app)
   await expect(app.tab('待妊检')).toContainText('12')
@@ -285,11 +284,9 @@ test('sows are mated in a batch, each with her own services, and then checked in
   await app.choose('妊检结果', '空怀')
   const checked = breedingHerd(sandbox.world).pigs.find(({ earNumber }) => earNumber === 'Y2003')!
   checked.state.statusTime = today()
-  await app.tap('保存并新增')
-  await app.expectToast(`母猪状态已更新为配种（${today()}），请确认后再保存`)
+  await expectNews(app, `Y2003的状态已更新为配种（${today()}）`, '保存并新增')
   checked.state.pigStatus = PigStatus.Pregnant
-  await app.tap('保存并新增')
-  await app.expectToast('母猪状态已更新为妊娠，请确认后再保存')
+  await expectNews(app, 'Y2003的状态已更新为妊娠', '保存并新增')
   await app.tap('保存并新增')
   await confirmSuccess(app)
   await expect(app.field('妊检结果')).toHaveText('妊娠')

@@ -9,6 +9,7 @@ import {
   breedingHerd,
   chooseHouse,
   confirmSuccess,
+  expectNews,
   expectNotice,
   expectRefusal,
   givePassword,
@@ -103,9 +104,8 @@ test('a sow keeps the pen that a colleague has given her while her farrowing was
   const pen = pens.find(({ pigHouseId, code }) => pigHouseId === house.id && code === 'B-3')!
   const sow = pigs.find(({ earNumber }) => earNumber === 'Y2030')!
   Object.assign(sow.state, { pigHouseId: house.id, penId: pen.id })
-  await app.tap('保存')
-  await expectNotice(app, 'Y2030已转至分娩二舍/B-3，请确认后再保存')
-  await expect(app.field('转入栋舍')).toHaveText('请选择')
+  await expectNews(app, 'Y2030已转至分娩二舍/B-3')
+  await expect(app.field('转入栋舍')).toHaveText('分娩二舍')
   await app.tap('保存')
   await confirmSuccess(app)
   expect(sow.state).toMatchObject({ pigStatus: PigStatus.Nursing, penId: pen.id })
@@ -253,11 +253,8 @@ test('a litter is weaned into a new group, and the weaning is withdrawn', async 
   const pen = pens.findLast(({ pigHouseId }) => pigHouseId === state.pigHouseId)!
   Object.assign(state, { piggyNumber: state.piggyNumber! + 2, penId: pen.id })
   Object.assign(sow, pigNamed(sandbox.world, 'Y2042'))
-  await expectRefusal(app, `活仔数已更新为${sow.piggyNumber}头，请确认后再保存`)
+  await expectNews(app, `Y2042的活仔数已更新为${sow.piggyNumber}头，Y2042已转至${sow.pigHouse}/${pen.code}`)
   await expect(app.screen).toContainText(`所在栏位：${pen.code}`)
-  await app.tap('保存')
-  await expectNotice(app, `Y2042已转至${sow.pigHouse}/${pen.code}，请确认后再保存`)
-  await chooseHouse(app, '断奶母猪转入栋舍', '配种舍', '配种二舍')
   await app.doubleTap(app.button('保存'))
   await app.expectToast('操作成功')
   await app.expectRoute(WEANINGS)
@@ -373,11 +370,7 @@ test('three sows farrow together and are weaned together', async ({ app, sandbox
     if (earNumber === 'Y2029') state.penId = undefined
   }
   const { pigHouse } = pigNamed(sandbox.world, 'Y2029')
-  await app.tap('保存')
-  await expectNotice(
-    app,
-    `Y2031的活仔数已更新为13头，Y2032的活仔数已更新为12头，Y2029已转至${pigHouse}，请确认后再保存`,
-  )
+  await expectNews(app, `Y2031的活仔数已更新为13头，Y2032的活仔数已更新为12头，Y2029已转至${pigHouse}`)
   await app.tap('保存')
   await expectNotice(app, '猪只Y2032、Y2029的断奶窝重为0，是否确认进行断奶操作')
   await confirmSuccess(app)
@@ -420,7 +413,7 @@ test('what a colleague has done is no longer offered after a refused save', asyn
   await app.tap('去妊检', app.row('Y2012'))
   await app.choose('妊检结果', '空怀')
   herd.pigs.find(({ earNumber }) => earNumber === 'Y2012')!.state.pigStatus = PigStatus.Pregnant
-  await expectRefusal(app, '母猪状态已更新为妊娠，请确认后再保存')
+  await expectNews(app, 'Y2012的状态已更新为妊娠')
   await app.back()
   await expect(app.row('Y2012')).toBeHidden()
 

@@ -4,6 +4,7 @@ import { expect, test, type App } from '../../support'
 import {
   breedingHerd,
   chooseHouse,
+  expectNews,
   expectNotice,
   expectRefusal,
   givePassword,
@@ -72,7 +73,7 @@ test('two pigs change house and one its stall; the records show where from and w
   const boar = pigs.find(({ earNumber }) => earNumber === 'D8001')!.state
   boar.penId = pens.find(({ pigHouseId, code }) => pigHouseId === boar.pigHouseId && code === '8')!.id
   houses.find(({ id }) => id === boar.pigHouseId)!.name = '公猪一站'
-  await expectSaveNotice(app, 'D8001已转至公猪一站/8，请确认后再保存')
+  await expectNews(app, 'D8001已转至公猪一站/8')
   await app.doubleTap(app.button('保存'))
   await app.expectToast('转舍成功')
   await app.expectRoute(MENU)
@@ -103,9 +104,7 @@ test('two pigs change house and one its stall; the records show where from and w
   await app.answerDialog('删除')
   await expect(app.field('转出栏位')).toHaveText(['公猪舍/公猪一站/3'])
   exchangeBoars()
-  await expectRefusal(app, '公猪舍/公猪一站/3的猪只已变化，请重新选择栏位')
-  await app.field('转出栏位').click()
-  await walkTree(app, '公猪舍', '公猪一站', '3')
+  await expectNews(app, '公猪舍/公猪一站/3的猪只已变化')
   await app.tap('保存')
   await app.expectRoute(MENU)
 

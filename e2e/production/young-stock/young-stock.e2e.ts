@@ -6,6 +6,7 @@ import {
   bodies,
   breedingHerd,
   chooseHouse,
+  expectNews,
   expectNotice,
   expectRefusal,
   expectTotal,
@@ -57,12 +58,12 @@ test('piglets are fostered and one dies; the litters and the total follow, also 
       breedingHerd(sandbox.world).pigs.find(({ earNumber }) => earNumber === name)!,
     )
     sow!.state.piggyNumber = from - 5
-    await expectRefusal(app, `活仔数已更新为${from - 5}头，请确认后再保存`)
+    await expectNews(app, `Y2033的活仔数已更新为${from - 5}头`)
     // Nor may the piglets go to whoever bears her ear number by now.
     other!.earNumber = 'Y2134'
-    await expectRefusal(app, '转入母猪耳号已更新为Y2134，请确认后再保存')
+    await expectNews(app, 'Y2034的耳号已更新为Y2134')
     sow!.earNumber = 'Y2133'
-    await expectRefusal(app, '母猪耳号已更新为Y2133，请确认后再保存')
+    await expectNews(app, 'Y2033的耳号已更新为Y2133')
     sow!.earNumber = 'Y2033'
     other!.earNumber = 'Y2034'
     await app.back()
@@ -85,7 +86,7 @@ test('piglets are fostered and one dies; the litters and the total follow, also 
   const sow = herd.pigs.find(({ earNumber }) => earNumber === 'Y2033')!
   const left = from - 4
   Object.assign(sow.state, { pigHouseId: other.pigHouseId, penId: undefined, piggyNumber: left })
-  await expectRefusal(app, `活仔数已更新为${left}头，请确认后再保存`)
+  await expectNews(app, `Y2033的活仔数已更新为${left}头`)
   await app.field('总重量（kg）').pressSequentially('1.058')
   await app.choosePictures(async () => {
     await app.tap('添加图片')

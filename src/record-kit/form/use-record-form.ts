@@ -17,7 +17,7 @@ import { drawn, isRow, type Fields, type RowField } from './fields'
 
 export interface RecordFormOptions<Values> extends Omit<
   SaveOptions,
-  'problem' | 'confirm' | 'send' | 'deed'
+  'problem' | 'ready' | 'confirm' | 'send' | 'deed'
 > {
   /** What the form starts with, at its opening and after "保存并新增". */
   initial(): Values
@@ -30,6 +30,8 @@ export interface RecordFormOptions<Values> extends Omit<
   check?(values: Values): Problem
   /** Shows what those checks find, in place of a toast. */
   report?(problem: string): unknown
+  /** What has to be asked of a server after that, such as a `lastLook`. */
+  ready?(values: NoInfer<Values>): boolean | Promise<boolean>
   confirm?(values: Values): Problem
   /** Gets a copy of the whole record, which it may reshape freely. */
   send: (values: NoInfer<Values>) => Promise<FarmResult>
@@ -138,7 +140,7 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
   }
   const save = useSave({
     ...options,
-    ready: async () => isValid() && (!options.ready || options.ready()),
+    ready: async () => isValid() && (!options.ready || options.ready(values)),
     confirm: () => options.confirm?.(values),
     send: () => options.send(deepCopy(values)),
     deed: () => ({ name: (options.nameOf ?? earNumberOf)(values) }),

@@ -2,7 +2,7 @@
 import { PigHouseType } from '@/common/farm-codes'
 import type { Id } from '@/common/values'
 import { placeFields, type PenHolder, type PlaceRows } from '@/record-kit'
-import type { KnownPig } from '../sow-places'
+import type { KnownPlace } from '../pigs-now'
 import { PREGNANT_SOWS } from './farrowing-rules'
 
 export const SOWS_TO_TRANSFER = { ...PREGNANT_SOWS, pigHouseTypeNot: PigHouseType.Farrowing }
@@ -12,7 +12,7 @@ export interface Destination extends PenHolder {
   inPigHouseStr?: string
 }
 
-export interface TransferRow extends Destination, KnownPig {
+export interface TransferRow extends Destination, KnownPlace {
   earNumber: string
   pigBreedingId: Id
 }

@@ -2,7 +2,7 @@
 import { hasValue, sameId, type Id } from '@/common/values'
 import type { PenMove, PenTreeNode } from '@/network/http/farm-api/production/transfers.types'
 import type { Problem } from '@/page-kit'
-import type { KnownPig } from '../sow-places'
+import type { KnownPlace } from '../pigs-now'
 
 export const MAX_MOVES = 20
 const NO_PEN_CHOSEN = '请选择栏位'
@@ -13,7 +13,7 @@ export interface PenRow {
   code: string
   /** As typed. It names a pig only once a suggestion has been chosen. */
   earNumber: string
-  pig?: KnownPig & { id: Id }
+  pig?: KnownPlace & { id: Id }
 }
 
 export function penRowsProblem(rows: readonly PenRow[]): Problem {
@@ -46,11 +46,16 @@ export const movesOfStalls = (moves: readonly StallMove[]): PenMove[] =>
 export const stallMovesProblem = (moves: readonly StallMove[]): Problem =>
   (!moves.length || movesOfStalls(moves).length < moves.length) && NO_PEN_CHOSEN
 
-/** The first move at whose start another pig stands by now than the chosen one, or none. */
-export function overtakenMove(moves: readonly StallMove[], tree: readonly PenTreeNode[]) {
+/** Has each move begin with the pig that stands in its pen by now, and names the pens that hold another. */
+export function takeNewPigs(moves: readonly StallMove[], tree: readonly PenTreeNode[]) {
   const pens = tree.flatMap(({ children }) => children ?? []).flatMap(({ children }) => children ?? [])
-  const pigIn = (pen?: PenTreeNode) => pens.find(({ id }) => sameId(id, pen?.id))?.ext
-  return moves.find(({ start }) => !sameId(pigIn(penOf(start)), penOf(start)?.ext))
+  return moves.flatMap(({ start }) => {
+    const pen = penOf(start)
+    const now = pens.find(({ id }) => sameId(id, pen?.id))
+    if (!pen || !now || sameId(now.ext, pen.ext)) return []
+    pen.ext = now.ext
+    return `${pathText(start)}的猪只已变化`
+  })
 }
 
 /** A move starts at an occupied pen and ends at an empty one. Branches without such a pen are left out. */

@@ -7,7 +7,7 @@ test.each([
   [['0.1', '0.2'], '0.30'],
   [['', '6.', 'x'], '6'],
 ])('litters of %j weigh %s in all', (weights, total) => {
-  const rows = weights.map((weanedWeight) => ({ earNumber: 'Y1', pigBreedingId: 1, weanedWeight }))
+  const rows = weights.map((weanedWeight) => ({ earNumber: 'Y1', pigBreedingId: 1, known: {}, weanedWeight }))
   expect(totalsOf(rows)).toEqual({ pigNum: 0, pigWeight: total })
 })
 

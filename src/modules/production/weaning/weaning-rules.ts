@@ -1,7 +1,11 @@
 import { ageOn, birthOf } from '@/common/dates'
-import { hasValue, sameId, type Id } from '@/common/values'
+import { PigStatus } from '@/common/farm-codes'
+import { hasChanged, hasValue, sameId, type Id } from '@/common/values'
+import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
 import type { NursingSow, WeaningTask } from '@/network/http/farm-api/production/litters.types'
+import type { News } from '@/page-kit'
 import type { GroupChoiceValues } from '@/record-kit'
+import { isStaying, placeOf, type KnownPlace } from '../pigs-now'
 
 export const COUNT_MASK = { digits: 2 }
 export const WEIGHT_MASK = { digits: 4, decimals: 2 }
@@ -96,17 +100,15 @@ export const sowOfPick = (sow: NursingSow, before: WeanedSow): WeanedSow => ({
 /** A count that is yet to be typed is not 0. */
 export const weansNone = ({ weanedNumber }: WeanedSow) => hasValue(weanedNumber) && Number(weanedNumber) === 0
 
-/**
- * Takes in how many piglets she nurses by now, for some may have been fostered in or out since she was chosen. True if
- * the user has to look again.
- */
-export function isRecounted(sow: Pick<WeanedSow, 'number' | 'weanedNumber'>, live?: number | null): boolean {
-  const { number, weanedNumber } = sow
-  if (!hasValue(live) || !hasValue(number) || sameId(live, number)) return false
+/** Takes in, and says, how many piglets a sow nurses by now: some may have been fostered in or out since she was chosen. */
+export function recount(sow: Pick<WeanedSow, 'number' | 'weanedNumber'>, now: PigBreeding): News {
+  const { earNumber, pigStatus, piggyNumber } = now
+  // A litter that is weaned by now may count none.
+  if (!sameId(pigStatus, PigStatus.Nursing) || !hasChanged(sow.number, piggyNumber)) return
   // All of them were to be weaned, and still are.
-  if (sameId(weanedNumber, number)) sow.weanedNumber = live
-  sow.number = live
-  return true
+  if (sameId(sow.weanedNumber, sow.number)) sow.weanedNumber = piggyNumber
+  sow.number = piggyNumber
+  return `${earNumber}的活仔数已更新为${piggyNumber}头`
 }
 
 /** One sow of a batch. */
@@ -116,27 +118,19 @@ export interface WeaningRow {
   weanedNumber?: Id
   /** Her live piglets. */
   number?: number
-  /** Where the user knows the sow to be. */
-  place?: string
-  /** Where she stands by now. */
-  pigHouseId?: number
-  pigHouseColumnsId?: number
-  pigHouseType?: number
+  known: KnownPlace
   weanedWeight: Id
   inPigHouseColumnsId?: Id
   /** Despite its name, the code of the sow's pen: that is where the platform is sent it. */
   inPigHouseColumnsIdChildStr?: string
 }
 
-export const placeOf = ({ pigHouseName, pigColumnsCode }: NursingSow) =>
-  [pigHouseName, pigColumnsCode].filter(Boolean).join('/')
-
 export const toWeaningRow = (sow: NursingSow): WeaningRow => ({
   earNumber: sow.earNumber,
   pigBreedingId: sow.id,
   weanedNumber: sow.total,
   number: sow.total,
-  place: placeOf(sow),
+  known: placeOf({ ...sow, pigHouse: sow.pigHouseName }),
   weanedWeight: 0,
 })
 
@@ -169,12 +163,9 @@ export function weaningsOf(rows: readonly WeaningRow[], choices: WeaningChoices)
     inPigHouseId,
     inPigHouseColumnsIdChild,
   }
-  return rows.map(
-    ({ number: _, place: _place, pigHouseId, pigHouseColumnsId: _pen, pigHouseType: _type, ...row }) => ({
-      ...row,
-      ...shared,
-      // Her own pen can't be chosen, for she is in it. So her own house without a pen means that she stays.
-      ...(!row.inPigHouseColumnsId && sameId(pigHouseId, inPigHouseId) && { inPigHouseId: '' }),
-    }),
-  )
+  return rows.map(({ number: _, known, ...row }) => ({
+    ...row,
+    ...shared,
+    ...(isStaying(known, inPigHouseId, row.inPigHouseColumnsId) && { inPigHouseId: '' }),
+  }))
 }

@@ -48,6 +48,8 @@ export interface NursingSow {
   earNumber: string
   /** Her live piglets. */
   total?: number
+  /** Some platforms leave it out. */
+  pigHouseId?: number
   pigHouseName?: string
   pigColumnsCode?: string
   dayAge?: number
