@@ -8,6 +8,7 @@ import {
   bodies,
   breedingHerd,
   chooseHouse,
+  expectNews,
   expectNotice,
   expectRefusal,
   expectTotal,
@@ -161,7 +162,7 @@ test('a group moves, and is sold, as colleagues have left it', async ({ app, san
   await app.tap('去转舍')
   await chooseHouse(app, '转入栋舍', '后备舍', '后备一舍')
   moved.number += 10
-  await expectRefusal(app, `猪群头数已更新为${moved.number}头，请确认后再保存`)
+  await expectNews(app, `猪群头数已更新为${moved.number}头`)
   await expect(app.field('转舍数量')).toHaveValue(String(moved.number))
   await saveAndReturn(app, ARCHIVE)
   expect(moved).toMatchObject({ number: young.porkNumber + 10, pigHouseId: houseId('后备一舍') })
@@ -169,14 +170,14 @@ test('a group moves, and is sold, as colleagues have left it', async ({ app, san
   await app.tap('去转舍')
   await chooseHouse(app, '转入栋舍', '育肥舍', '育肥一舍')
   moved.pigHouseId = houseId('育肥一舍')!
-  await expectRefusal(app, '猪群已转至育肥一舍，请确认后再保存')
+  await expectNews(app, '猪群已转至育肥一舍')
   await app.back()
 
   await app.open(`${WORKBENCH}/pig_pork_leave/pig_pork_stock_wantgoout`)
   await expect(app.row(due.groupName)).toBeVisible()
   Object.assign(sold, { number: sold.number - 3, pigHouseId: houseId('后备一舍'), penId: undefined })
   await app.tap('去出栏')
-  await expectRefusal(app, `猪群头数已更新为${sold.number}头，已转至后备一舍，请确认后再保存`)
+  await expectNews(app, `猪群头数已更新为${sold.number}头，猪群已转至后备一舍`)
   await expect(app.field('位置')).toHaveText('后备一舍')
   await saveAndReturn(app, `${WORKBENCH}/pig_pork_leave/pig_pork_stock_wantgoout`)
   await expect(app.rows).toHaveCount(0)
@@ -430,8 +431,7 @@ test('a death is recorded by house and group, and the form starts afresh', async
   // A colleague has just recorded the same two.
   const group = breedingHerd(sandbox.world).groups.find(({ id }) => id === middle.groupId)!
   group.number -= 2
-  await app.tap('保存并新增')
-  await app.expectToast(`猪群头数已更新为${group.number}头，请确认后再保存`)
+  await expectNews(app, `猪群头数已更新为${group.number}头`, '保存并新增')
   await app.tap('保存并新增')
   await expect(app.field('位置')).toHaveText('请选择')
 
@@ -515,7 +515,7 @@ test('pigs join the reserve herd by typed and by counted ear numbers, and one go
   await tapChip(app, '否')
   const group = breedingHerd(sandbox.world).groups.find(({ id }) => id === middle.groupId)!
   group.number -= 5
-  await expectRefusal(app, `猪群头数已更新为${group.number}头，请确认后再保存`)
+  await expectNews(app, `猪群头数已更新为${group.number}头`)
   await saveAndReturn(app, RESERVES)
 
   const row = {

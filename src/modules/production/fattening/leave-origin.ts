@@ -1,20 +1,42 @@
-import { hasValue, orDash, sameId } from '@/common/values'
+import { hasValue, orDash, sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PigPorkLeaveForm } from '@/network/http/farm-api/production/fattening.types'
-import { pickRadio, useAction, useRemote, whenReadAgain } from '@/page-kit'
+import type { GroupEntry } from '@/network/http/farm-api/production/herd.types'
+import { pickRadio, useAction } from '@/page-kit'
 import { pickHouse, useHouses, type Fields, type Names } from '@/record-kit'
-import { readToOpen, showToast, writeRefused } from '@/runtime'
+import { readToOpen, showToast } from '@/runtime'
+import { lookAtGroup } from '../groups/group-row'
 
 export const ORIGIN_NAMES = ['pigHouseIdStr', 'pigGroupIdStr', 'pigHouseColumnsIdStr'] as const
 
 type Origin = Pick<PigPorkLeaveForm, 'pigHouseId' | 'pigGroupId' | 'pigHouseColumnsId' | 'number'> &
   Names<typeof ORIGIN_NAMES>
 
+/** A group as `getPigGroup` lists it in its house, or the archive. */
+type Group = Omit<GroupEntry, 'dayAge' | 'pigHouseId'> & { pigHouseId?: Id }
+
+export const originOf = (group: Group): Origin => ({
+  pigGroupId: group.id,
+  pigGroupIdStr: group.name,
+  pigHouseId: group.pigHouseId,
+  pigHouseIdStr: group.pigHouseName,
+  pigHouseColumnsId: group.pigHouseColumnsId,
+  pigHouseColumnsIdStr: group.pigHouseColumnsCode,
+  number: group.number,
+})
+
 /** The rows that say where leaving pigs come from: a house, one of its groups, and that group's pen. */
-export function useLeaveOrigin(isLocked: boolean) {
+export function useLeaveOrigin(given: Group | undefined, isLocked: boolean) {
   const houses = useHouses()
-  /** What the chosen group had when the user last saw it. */
-  let headCount: number | undefined
+  let known = given
+
+  function take(values: Origin, group: Group) {
+    known = group
+    const { number, ...origin } = originOf(group)
+    if (hasValue(group.pigHouseId)) Object.assign(values, origin)
+    // The last group's own number gives way to this one's. A typed count is text, and stays.
+    if (typeof values.number === 'number') values.number = number
+  }
 
   async function chooseHouse(values: Origin) {
     if (isLocked) return showToast('编辑中不可选择位置!')
@@ -44,33 +66,16 @@ export function useLeaveOrigin(isLocked: boolean) {
       current: values.pigGroupId,
     })
     if (!group) return
-    headCount = group.num
-    Object.assign(values, {
-      pigGroupId: group.id,
-      pigGroupIdStr: group.pigGroupName,
+    take(values, {
+      id: group.id,
+      name: group.pigGroupName,
+      number: group.num,
+      pigHouseId,
+      pigHouseName: values.pigHouseIdStr,
       pigHouseColumnsId: group.pigHouseColumnsId,
-      pigHouseColumnsIdStr: group.pigHouseColumnsCode,
-      // The last group's own number gives way to this one's. A typed count is text, and stays.
-      ...(typeof values.number === 'number' && { number: group.num }),
+      pigHouseColumnsCode: group.pigHouseColumnsCode,
     })
   })
-
-  let houseId: Origin['pigHouseId']
-  const groups = useRemote(() => farmApi.getPigGroup({ pigHouseId: houseId ?? '' }), { immediate: false })
-
-  /** Whether the group chosen here is as the user saw it: a colleague may have recorded the same pigs since. */
-  async function isCurrent({ pigHouseId, pigGroupId }: Origin): Promise<boolean> {
-    houseId = pigHouseId
-    if (!(await whenReadAgain(groups))) return false
-    const group = groups.data?.find(({ id }) => sameId(id, pigGroupId))
-    if (group && group.num === headCount) return true
-    headCount = group?.num
-    writeRefused.emit()
-    showToast(
-      group ? `猪群头数已更新为${orDash(group.num)}头，请确认后再保存` : '猪群已不在该栋舍，请重新选择',
-    )
-    return false
-  }
 
   const fields = (values: Origin): Fields<Origin> => [
     {
@@ -99,5 +104,5 @@ export function useLeaveOrigin(isLocked: boolean) {
       placeholder: '-',
     },
   ]
-  return { fields, isCurrent }
+  return { fields, lastLook: lookAtGroup(farmApi.getFatPigGroupNo, () => known, take) }
 }

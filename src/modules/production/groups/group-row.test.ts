@@ -1,9 +1,10 @@
+import { flushPromises } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import { birthOf } from '@/common/dates'
 import type { GroupEntry } from '@/network/http/farm-api/production/herd.types'
 import { success } from '@/network/http/farm-result'
-import { toast } from '@/runtime/dialogs'
-import { useGroupAgain, useGroupRow } from './group-row'
+import { currentDialog } from '@/runtime/dialogs'
+import { lookAtGroup, useGroupRow } from './group-row'
 
 interface Values {
   id?: unknown
@@ -33,24 +34,26 @@ test('another group brings its own birthday, even when it is chosen after midnig
   vi.useRealTimers()
 })
 
-test('only a group that has changed since it was chosen holds a save up, and only once', async () => {
-  const chosen = { id: 1, name: 'A', pigHouseId: 7, pigHouseName: '一舍' } as GroupEntry
-  for (const [before, now, told] of [
-    [{ number: 50 }, { number: '50' }, undefined],
-    // Some platforms leave out what they have no value for.
-    [{}, { number: null }, undefined],
-    [{ number: 50 }, { number: 48 }, '猪群头数已更新为48头，请确认后再保存'],
-    [{ number: 50 }, { number: 50, pigHouseId: 8, pigHouseName: '二舍' }, '猪群已转至二舍，请确认后再保存'],
+test('only a group that has changed since it was chosen holds a save up, and what is left out has not', async () => {
+  const known = { id: 1, name: 'A', number: 50, pigHouseId: 7, pigHouseName: '一舍' } as GroupEntry
+  for (const [now, told, taken] of [
+    [{ number: '50' }, undefined],
+    [{ number: null }, undefined, { number: 50 }],
+    [{ number: 48 }, '猪群头数已更新为48头，请确认后再保存', { number: 48 }],
+    [{ pigHouseId: 8, pigHouseName: '二舍' }, '猪群已转至二舍，请确认后再保存', { pigHouseId: 8 }],
     // Its house has been renamed.
-    [{ number: 50 }, { number: 50, pigHouseName: '育肥A舍' }, undefined],
+    [{ pigHouseName: '育肥A舍' }, undefined],
   ] as const) {
-    toast.value = undefined
-    let group = { ...chosen, ...before } as GroupEntry
-    const isCurrent = useGroupAgain(
-      () => Promise.resolve(success({ rows: [{ ...chosen, ...now } as GroupEntry], total: 1 })),
-      (read) => (group = read),
-    )
-    expect([await isCurrent(group), toast.value]).toMatchObject([!told, told ? { text: told } : undefined])
-    expect(await isCurrent(group)).toBe(true)
+    const take = vi.fn()
+    const maySend = lookAtGroup(
+      () => Promise.resolve(success({ rows: [{ ...known, ...now } as GroupEntry], total: 1 })),
+      () => known,
+      take,
+    )({})
+    await flushPromises()
+    expect(currentDialog.value?.content).toBe(told)
+    currentDialog.value?.answer(true)
+    expect(await maySend).toBe(!told)
+    expect(take).toHaveBeenCalledWith({}, expect.objectContaining(taken ?? {}))
   }
 })

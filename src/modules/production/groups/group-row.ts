@@ -1,12 +1,11 @@
 import { shallowRef } from 'vue'
-import { hasValue, orDash, sameId } from '@/common/values'
+import { hasChanged, hasValue, sameId, type Id } from '@/common/values'
 import type { GroupEntry } from '@/network/http/farm-api/production/herd.types'
 import type { Page, Paging } from '@/network/http/farm-api/types'
 import type { RepeatableResult } from '@/network/http/farm-result'
-import { definePicker, useRemote, whenReadAgain, type Lines, type Picker } from '@/page-kit'
+import { definePicker, lastLook, type Lines, type Picker } from '@/page-kit'
 import { findRow } from '@/page-kit/list/find-row'
 import type { Fields } from '@/record-kit'
-import { showToast, writeRefused } from '@/runtime'
 
 export const fatGroupPicker = definePicker<GroupEntry>(
   '/production/pages/workbench/pig_child_to_fat/group_number_select',
@@ -72,7 +71,7 @@ export function useGroupRow<Values extends object>(
   return {
     group,
     preset,
-    take,
+    lastLook: (load: GroupsLoad) => lookAtGroup(load, () => group.value, take),
     fields: (values: Values): Fields<Values> => [
       { kind: 'picker', ...row, open: () => pick(values) },
       group.value && facts && { kind: 'facts', lines: facts(group.value) },
@@ -83,38 +82,37 @@ export function useGroupRow<Values extends object>(
 
 export type GroupsLoad = (query: Paging & { name?: string }) => Promise<RepeatableResult<Page<GroupEntry>>>
 
+/** What the user knows of a group. */
+interface KnownGroup {
+  id: Id
+  number?: number
+  pigHouseId?: Id
+  pigHouseName?: string
+}
+
 /**
- * Returns a form's last step before it takes pigs out of a group: `renew` gets the group as it is by now. Resolves
- * false, and tells the user, if it has another size or stands elsewhere: a colleague may have entered the same already,
- * or have added pigs that are to go, too.
+ * A form's last look at the group out of which it takes pigs: a colleague may have entered the same already, or have
+ * added pigs that are to go, too. `take` gets the group as it is by now.
  */
-export function useGroupAgain(load: GroupsLoad, renew: (group: GroupEntry) => void) {
-  let groupId: unknown
-  const source = useRemote(
+export const lookAtGroup = <Values>(
+  load: GroupsLoad,
+  known: () => KnownGroup | undefined,
+  take: (values: Values, now: GroupEntry) => void,
+) =>
+  lastLook(
     () =>
       findRow(
         (paging) => load({ ...paging, name: '' }),
-        ({ id }) => sameId(id, groupId),
+        ({ id }) => sameId(id, known()?.id),
       ),
-    { immediate: false },
-  )
-  return async (group?: GroupEntry): Promise<boolean> => {
-    groupId = group?.id
-    if (!(await whenReadAgain(source))) return false
-    const { number, pigHouseName: house, pigHouseId } = source.data!
-    renew(source.data!)
-    const news = [
-      orDash(number) !== orDash(group?.number) && `头数已更新为${orDash(number)}头`,
+    (now, values: Values) => {
+      const { number, pigHouseId, pigHouseName } = known()!
+      take(values, { ...now, number: now.number ?? number })
       // A house that has been renamed since is still the same.
-      group?.pigHouseName &&
-        house &&
-        house !== group.pigHouseName &&
-        !sameId(pigHouseId, group.pigHouseId) &&
-        `已转至${house}`,
-    ].filter(Boolean)
-    if (!news.length) return true
-    writeRefused.emit()
-    showToast(`猪群${news.join('，')}，请确认后再保存`)
-    return false
-  }
-}
+      const isMoved = hasChanged(pigHouseName, now.pigHouseName) && !sameId(pigHouseId, now.pigHouseId)
+      return [
+        hasChanged(number, now.number) && `猪群头数已更新为${now.number}头`,
+        isMoved && `猪群已转至${now.pigHouseName}`,
+      ]
+    },
+  )

@@ -2,7 +2,7 @@ import { today } from '@/common/dates'
 import type { GroupTransferForm } from '@/network/http/farm-api/production/nursery.types'
 import type { FarmResult } from '@/network/http/farm-result'
 import { REMARK, signedInOperator, useRecordForm, withoutNames, type Names } from '@/record-kit'
-import { useGroupAgain, useGroupRow, type GroupsLoad, type GroupSource } from './group-row'
+import { useGroupRow, type GroupsLoad, type GroupSource } from './group-row'
 import { countField, dayField, OPERATOR, TOAST_AND_BACK } from './rows'
 
 const NAMES = ['outGroupIdStr', 'inGroupIdStr', 'operatorStr'] as const
@@ -38,8 +38,6 @@ export function useGroupTransfer({ groups, load, noCountText, send, checkIn }: G
     },
   )
 
-  const isCurrent = useGroupAgain(load, (group) => from.take(form.values, group))
-
   const form = useRecordForm<Values>({
     initial: () => ({ turnDate: today(), ...signedInOperator() }),
     preset: from.preset,
@@ -53,7 +51,7 @@ export function useGroupTransfer({ groups, load, noCountText, send, checkIn }: G
       REMARK,
     ],
     check: ({ number }) => from.hasFewerThan(number) && '转群数量必须小于等于转出群仔猪总数！',
-    ready: (): Promise<boolean> => isCurrent(from.group.value),
+    ready: from.lastLook(load),
     send: (values) => send(withoutNames(values, NAMES)),
     checkIn,
     ...TOAST_AND_BACK,

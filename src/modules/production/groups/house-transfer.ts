@@ -16,7 +16,7 @@ import {
   type Field,
   type Names,
 } from '@/record-kit'
-import { useGroupAgain, useGroupRow, type GroupsLoad, type GroupSource } from './group-row'
+import { useGroupRow, type GroupsLoad, type GroupSource } from './group-row'
 import { asNotice, countField, dayField, FULL_SEARCH, OPERATOR, periodSearch, TOAST_AND_BACK } from './rows'
 
 const NAMES = ['pigGroupIdStr', 'inHouseIdStr', 'inHouseColumnsIdStr', 'operatorStr'] as const
@@ -52,8 +52,6 @@ export function useHouseTransfer({
     valuesOf: ({ id, name, number }) => ({ pigGroupId: id, pigGroupIdStr: name, num: number }),
   })
 
-  const isCurrent = useGroupAgain(load, (group) => from.take(form.values, group))
-
   const form = useRecordForm<Values>({
     initial: () => ({ transferDate: today(), ...signedInOperator() }),
     preset: from.preset,
@@ -77,7 +75,7 @@ export function useHouseTransfer({
     ],
     check: ({ num }) => from.hasFewerThan(num) && '转舍数量必须小于等于当前群号猪只总数',
     report: asNotice,
-    ready: (): Promise<boolean> => isCurrent(from.group.value),
+    ready: from.lastLook(load),
     send: (values) => send(withoutNames(values, NAMES)),
     checkIn,
     ...TOAST_AND_BACK,

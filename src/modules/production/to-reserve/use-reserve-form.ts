@@ -19,7 +19,7 @@ import {
 import { showToast, untilScopeEnds } from '@/runtime'
 import { EAR_NUMBER_LENGTH, mayDropTyped } from '../entry/entry-fields'
 import { entryOf, useFatteningGroups } from '../fattening/fattening-groups'
-import { useGroupAgain, useGroupRow, type GroupsLoad } from '../groups/group-row'
+import { useGroupRow, type GroupsLoad } from '../groups/group-row'
 import { asNotice, dayField, OPERATOR, TOAST_AND_BACK } from '../groups/rows'
 import { SEX_OPTIONS } from '../sexes'
 import { EarRule, resized, rowCountMask, rowProblem } from './reserve-rules'
@@ -96,8 +96,6 @@ export function useReserveForm() {
     valuesOf: ({ id, name }) => ({ pigPorkStockId: id, groupStr: name }),
   })
 
-  const isCurrent = useGroupAgain(loadStock, (group) => from.take(form.values, group))
-
   // The rows wait for a pause in the typing: on the way from 12 to 15 the count is 1.
   const fitRowsSoon = rateLimit((values: Values) => values.number && fitRows(values), 300)
   untilScopeEnds(fitRowsSoon.cancel)
@@ -168,7 +166,7 @@ export function useReserveForm() {
     check: ({ number, num, itemList }) =>
       from.hasFewerThan(number ?? num) ? TOO_MANY : rowProblem(itemList),
     report: (problem) => (problem === TOO_MANY ? asNotice(problem) : showToast(problem)),
-    ready: (): Promise<boolean> => isCurrent(from.group.value),
+    ready: from.lastLook(loadStock),
     send: ({ radioValue: _withPens, itemList, remark, ...move }) =>
       farmApi.pigPorkToReserveAdd({
         ...withoutNames(move, [...NAMES, ...(move.rule === EarRule.Typed ? OF_COUNTED : [])]),
