@@ -179,7 +179,8 @@ test('feed is reported, and picked up against the report', async ({ app, sandbox
   const details = [{ ...bill!.details[0]!, pickWeight: '1.25' }]
   bills(sandbox.world).unshift({ ...bill!, baseId: reports(sandbox.world)[0]!.id, details })
   await app.tap('提交提货单')
-  await app.expectToast('可提量已更新，请核对后再提交')
+  await expect(app.dialog).toContainText('可提量已更新')
+  await app.answerDialog()
   await expect(app.screen).toContainText('可提量（T）6.25')
   await app.tap('提交提货单')
 

@@ -147,7 +147,8 @@ test('a breeding pig is treated with an article, and each tab keeps its own filt
   await expect
     .poll(() => sandbox.requests('GET /pig-prevention-cure/page').at(-1)?.query)
     .toEqual({ pageNum: '1', pageSize: '10', manageType: '2', preventionCureNumber: 'D8001' })
-  expect(sandbox.requests('GET /pig-immune/page')).toHaveLength(1)
+  // At its opening, and once the form had told of a colleague's change.
+  expect(sandbox.requests('GET /pig-immune/page')).toHaveLength(2)
   await app.row('后肢跛行').click()
   await expect(fact(app, '猪只耳号')).toHaveText('D8001')
   await expect(fact(app, '疾病')).toHaveText('-')

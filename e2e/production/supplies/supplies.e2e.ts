@@ -7,6 +7,7 @@ import {
   breedingFarm,
   chooseSubject,
   confirmSuccess,
+  expectNews,
   expectNotice,
   expectRefusal,
   fact,
@@ -157,7 +158,7 @@ test('a goods warning opens either form with its goods fixed', async ({ app, san
   await app.type('领用数量', '10')
   // A colleague has just handed out the same.
   batches[1]!.num -= 10
-  await expectRefusal(app, '库存已更新为8瓶，请确认后再保存')
+  await expectNews(app, '库存已更新为8瓶')
   await app.type('领用数量', '8')
   await app.tap('保存')
   await confirmSuccess(app)

@@ -7,7 +7,7 @@ import { STATUS } from '../../../sandbox/production/herd/model'
 import { immunisation } from '../../../sandbox/production/settings/immunisation-rules'
 import { warehouse } from '../../../sandbox/production/supplies/supplies-store'
 import { expect, test, type App } from '../../support'
-import { openSetting } from '../steps'
+import { expectNews, openSetting } from '../steps'
 
 const HOME = '/production/pages/productionpage'
 
@@ -123,9 +123,7 @@ test('a sow is not culled for waiting too long once a colleague has had her mate
   await app.row('断奶后未配种').click()
   await app.tap('去淘汰', app.row(late!.earNumber))
   herdOf(farm).pigs.find(({ id }) => id === late!.pigBreedingId)!.state.pigStatus = STATUS.mated
-  await app.tap('保存')
-  await expect(app.dialog).toContainText(`${late!.earNumber}已不在淘汰名单中`)
-  await app.answerDialog()
+  await expectNews(app, `${late!.earNumber}的状态已更新为配种`)
   await app.back()
   await expect(app.rows.first()).toBeVisible()
   await expect(app.row(late!.earNumber)).toHaveCount(0)
@@ -193,9 +191,7 @@ test('the groups that a new rule makes due are immunised, and the record shows i
     await app.tap('去免疫')
     const { id: pigGroupId, name: groupName } = groups[0]!
     records.push({ ...past, pigGroupId, groupName, immuneProgramId: rules[0]!.id, immuneDate: today() })
-    await app.tap('保存')
-    await expect(app.dialog).toContainText(`${groupName}已不在待免疫名单中`)
-    await app.answerDialog()
+    await expectNews(app, `${groupName}已不在待免疫名单中`)
     await app.back()
     await expect(app.rows).toHaveCount(0)
   })
