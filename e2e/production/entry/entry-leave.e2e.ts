@@ -38,6 +38,8 @@ test('a boar is entered without what was typed while he was taken for a sow', as
   await chooseHouse(app, '所在栋舍', '配种舍', '配种一舍')
   await expect(app.field('栏位')).toHaveText('请选择')
   await chooseHouse(app, '所在栋舍', '公猪舍', '公猪站')
+  await app.field('栏位').click()
+  await app.tap('9')
   await expectRefusal(app, '请选择猪只状态')
   await app.choose('猪只状态', '哺乳')
   await app.field('健仔数').fill('11')

@@ -21,7 +21,9 @@ interface Row<Key> {
   placeholder?: string
   /** Where the name of what is chosen is kept. It travels with the value. */
   text?: Key
-  /** Emptied when the value changes. They return if it is changed straight back. */
+  /** What is filled in beneath each choice. Another one begins without it; the same one, made again, brings it back. */
+  beneath?: readonly Key[]
+  /** Emptied for good when the value changes, such as a pen, which may have been given to another pig meanwhile. */
   clears?: readonly Key[]
   /** After every input or choice; `changed` is false when the same was chosen again. */
   onSet?(changed: boolean): void

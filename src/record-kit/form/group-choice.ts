@@ -63,7 +63,8 @@ export function defineGroupChoice<Values extends GroupChoiceValues>(options: Gro
         ...options.choice,
         key: 'pigGroupType',
         text: 'pigGroupTypeStr',
-        clears: options.keepsPlace ? [keys.id, keys.name] : Object.values(keys),
+        // A place that stays may have become another than the group's, so the group doesn't come back.
+        ...(options.keepsPlace ? { clears: [keys.id, keys.name] } : { beneath: Object.values(keys) }),
       },
       note && { kind: 'note', note },
       values.pigGroupType === CODES.named && {

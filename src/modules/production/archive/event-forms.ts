@@ -74,7 +74,7 @@ export const EVENT_FORMS: CodeTable<EventForm> = {
           title: '品种',
         },
         SECTION,
-        ...serviceFields(values, { cleared: '' }),
+        ...serviceFields(values),
         ...CLOSING,
       ]
     },

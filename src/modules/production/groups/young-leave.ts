@@ -22,7 +22,7 @@ export function youngLeaveFields<Key extends string>(
       text: keys.typeName,
       label: '离场类型',
       required: '请选择离场类型',
-      clears: [keys.cause, keys.causeName],
+      beneath: [keys.cause, keys.causeName],
     },
     hasCause(values[keys.type]) && {
       kind: 'dictionary',

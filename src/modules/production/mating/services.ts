@@ -47,13 +47,6 @@ export const serviceLines = (mating: RecordedServices, unknownSource = EITHER_SO
     [name + (sourceKind(mating[method]) ?? unknownSource), mating[sourceName]],
   ])
 
-interface ServiceRows {
-  /** Draws a source row always, not only once its method is chosen. */
-  fixedRows?: boolean
-  /** What another method leaves of the source. By default nothing is sent for it. */
-  cleared?: ''
-}
-
 /** Loads the boars and the semen batches, and returns the function that gives a record's service rows. */
 export function useServiceFields() {
   const boars = usePageList(
@@ -67,10 +60,8 @@ export function useServiceFields() {
     ({ id, batchNo }): Option<Id> => ({ value: id, label: batchNo }),
   )
 
-  /** What each service had before its method was last changed. */
-  const earlier = new WeakMap<ServiceValues, ServiceValues>()
-
-  return (values: ServiceValues, { fixedRows, cleared }: ServiceRows = {}): Fields<ServiceValues> =>
+  /** With `fixedRows` a source row is drawn always, not only once its method is chosen. */
+  return (values: ServiceValues, { fixedRows = false } = {}): Fields<ServiceValues> =>
     SERVICES.flatMap(({ name, method, source }): Fields<ServiceValues> => {
       const sourceText = `${source}Str` as const
       const { [method]: present } = values
@@ -83,15 +74,8 @@ export function useServiceFields() {
           label: `${name}方式`,
           title: '配种方式',
           options: [...codesOf(breedingPatterns), ...(kind ? [NO_SERVICE] : [])],
-          // Whoever tapped the wrong method gets the source back with the right one. Another sow begins without any.
-          onSet(changed) {
-            if (!changed) return
-            const before = earlier.get(values)
-            const returns = (kind || present === NO_SERVICE.value) && sameId(before?.[method], values[method])
-            const { [source]: id, [sourceText]: text } = values
-            earlier.set(values, { ...before, [method]: present, [source]: id, [sourceText]: text })
-            values[source] = returns ? before?.[source] : cleared
-            values[sourceText] = returns ? before?.[sourceText] : cleared
+          beneath: [source, sourceText],
+          onSet() {
             if (!values[method]) values[`${method}Str`] = ''
           },
         },

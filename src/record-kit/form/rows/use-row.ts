@@ -1,5 +1,6 @@
 import { computed } from 'vue'
 import type { Id } from '@/common/values'
+import { withChoice } from '@/common/with-choice'
 import type { RowField } from '../fields'
 
 export interface RowProps<Kind extends RowField['kind']> {
@@ -7,29 +8,22 @@ export interface RowProps<Kind extends RowField['kind']> {
   values: Record<string, unknown>
 }
 
-/** Counts the changes in all rows: what was emptied in one record may have been given to another meanwhile, as a pen. */
-let changes = 0
-
 /** What every row does with its field: read it, label it, and write it along with what depends on it. */
 export function useRow(props: { field: RowField; values: Record<string, unknown> }) {
   const value = computed(() => props.values[props.field.key] as Id | undefined)
-  /** The record before and after the last change. Whoever takes that straight back finds again what it had emptied. */
-  let last = { before: {} as Record<string, unknown>, after: '', changes }
+  const swap = withChoice<Record<string, unknown>>()
 
   function set(next: Id | null | undefined, name?: string) {
     const { field, values } = props
-    const { key, text, clears } = field
-    const isNow = (id: unknown) => String(id ?? '') === String(next ?? '')
-    const changed = !isNow(value.value)
-    const before = { ...values }
+    const { key, text, clears = [], beneath = [] } = field
+    const last = value.value
+    const changed = String(next ?? '') !== String(last ?? '')
     values[key] = next
     if (text) values[text] = name
-    if (changed) changes++
-    if (changed && clears) {
-      const isNext = last.changes === changes - 1
-      const isBack = isNext && isNow(last.before[key]) && last.after === JSON.stringify(before)
-      for (const emptied of clears) values[emptied] = (isBack ? last.before[emptied] : undefined) ?? ''
-      last = { before, after: JSON.stringify(values), changes }
+    if (changed) {
+      const filledIn = Object.fromEntries(beneath.map((under) => [under, values[under] ?? '']))
+      for (const emptied of [...clears, ...beneath]) values[emptied] = ''
+      Object.assign(values, swap(last, filledIn, next))
     }
     field.onSet?.(changed)
   }
