@@ -121,6 +121,7 @@ test("an order never keeps one driver's plate under another, and a search keeps 
   await lookup
   await select(app, '承运商', '宛通袋装料车队')
   await select(app, '承运商', '宛通散装料车队')
+  await expect(app.field('车牌号')).toHaveText('豫RD30865')
   await select(app, '司机', '邓宝山')
   await select(app, '司机', '曹卫东')
   await finish(app, '暂存')

@@ -1,5 +1,6 @@
 import { formatDateTime } from '@/common/dates'
 import { sameId } from '@/common/values'
+import { withChoice } from '@/common/with-choice'
 import { farmApi } from '@/network/http/farm-api'
 import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
 import { pickDateTime, rowsOf, untilEdited, useLatest, useRemote, whenFresh } from '@/page-kit'
@@ -65,14 +66,8 @@ export function useOrderForm(draft?: LogisticsFeedForm) {
     return nextTurn()
   }
 
-  /** The truck that each driver has been given. He stays with it, even if another driver or carrier is chosen by mistake. */
-  const trucks = new Map<string, LogisticsFeedForm>()
-  const crew = () => `${order.carrierId} ${order.driverId}`
-
-  function keepTruck() {
-    const { licencePlateId, carNum } = order
-    if (carNum) trucks.set(crew(), { licencePlateId, carNum })
-  }
+  const swapDriver = withChoice<LogisticsFeedForm>()
+  const swapTruck = withChoice<LogisticsFeedForm>()
 
   const choose = {
     async giveDate() {
@@ -94,9 +89,10 @@ export function useOrderForm(draft?: LogisticsFeedForm) {
       // The platform expects the carrier's company in both fields.
       if (carrier.c_id) change({ carrierCompanyId: carrier.c_id, feedFactoryCompanyId: carrier.c_id })
       if (sameId(carrier.id, carrierId) && carrier.name === carrierName) return
-      keepTruck()
-      change({ carrierId: carrier.id, carrierName: carrier.name, driverId: '', driverName: '' })
-      setPlate(NO_PLATE)
+      const { driverId, driverName, licencePlateId, carNum } = order
+      const driver = swapDriver(carrierId, { driverId, driverName, licencePlateId, carNum }, carrier.id)
+      change({ carrierId: carrier.id, carrierName: carrier.name })
+      setPlate(driver ?? { driverId: '', driverName: '', ...NO_PLATE })
     },
     async driver() {
       const { carrierId, carrierCompanyId, driverId } = order
@@ -108,10 +104,10 @@ export function useOrderForm(draft?: LogisticsFeedForm) {
         dirverId: driverId,
       })
       if (!driver) return
-      keepTruck()
+      const { licencePlateId, carNum } = order
+      const truck = swapTruck([carrierId, driverId], { licencePlateId, carNum }, [carrierId, driver.id])
       change({ driverId: driver.id, driverName: driver.name })
-      const given = trucks.get(crew())
-      if (given) return void setPlate(given)
+      if (truck?.carNum) return void setPlate(truck)
       const isCurrent = setPlate(NO_PLATE)
       const plate = await plateOfDriver(order)
       if (isCurrent()) setPlate(plate)

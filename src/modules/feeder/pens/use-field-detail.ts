@@ -1,6 +1,7 @@
 import { computed, ref } from 'vue'
 import { PigStatus } from '@/common/farm-codes'
 import { hasValue, sameId } from '@/common/values'
+import { withChoice } from '@/common/with-choice'
 import { farmApi } from '@/network/http/farm-api'
 import type { DayProgress, FeederFieldDetail } from '@/network/http/farm-api/feeder/hosts.types'
 import { sharedForm, submit, useAction, useLeaveGuard, useRemote, useSave } from '@/page-kit'
@@ -51,8 +52,7 @@ export function useFieldDetail() {
   })
 
   const isCorrected = () => targets.some((target) => field.value.progress[target] !== source.data?.[target])
-  /** By sow. Another one may have been chosen by mistake. */
-  const corrected = new Map<string, DayProgress>()
+  const swapCorrected = withChoice<DayProgress | false>()
 
   async function chooseSow() {
     const refusal = hostState(status) && standbyRefusal(status)
@@ -64,9 +64,9 @@ export function useFieldDetail() {
     const isChosenCarrying = [PigStatus.Mated, PigStatus.Pregnant].some((state) => sameId(state, pigStatus))
     const chosen = { pigBreedId: id, earNumber, backFat, stage, pigStatus, parity, statusTime }
     const recorded = sameId(id, source.data?.pigBreedId) ? source.data : {}
-    if (isCorrected()) corrected.set(String(field.value.pigBreedId), field.value.progress)
-    const progress = corrected.get(String(id)) ?? recorded
-    Object.assign(field.value, chosen, { isChosenCarrying, progress })
+    const { pigBreedId, progress } = field.value
+    const corrected = swapCorrected(pigBreedId, isCorrected() && progress, id)
+    Object.assign(field.value, chosen, { isChosenCarrying, progress: corrected || recorded })
   }
 
   /** What is sent goes to the feeder, and that may have been moved to another pen. */

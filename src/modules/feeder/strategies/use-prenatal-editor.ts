@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { orDash, sameId, type Id } from '@/common/values'
+import { withChoice } from '@/common/with-choice'
 import { farmApi } from '@/network/http/farm-api'
 import type { PrenatalStrategy, PrenatalTimer } from '@/network/http/farm-api/feeder/strategies.types'
 import { pickOne, sharedForm, useLeaveGuard, useRemote, whenFresh } from '@/page-kit'
@@ -24,8 +25,7 @@ export function usePrenatalEditor() {
   const deleted: { id: Id }[] = []
   const templates = useRemote(() => farmApi.getFeederTacticsAddPrenatalDefault())
 
-  /** What each strategy fed when another was chosen, which may have been a slip. */
-  const rations = new Map<string, Ration>()
+  const swapRation = withChoice<Ration>()
 
   async function chooseTemplate() {
     if (!(await whenFresh(templates))) return
@@ -35,8 +35,8 @@ export function usePrenatalEditor() {
     // Its amounts may have been changed since it was chosen.
     if (!template || template === current) return
     const { timers, ...ration } = draft.value
-    rations.set(ration.name, ration)
-    draft.value = { ...(rations.get(template.name) ?? templateRation(template)), timers }
+    const changed = swapRation(ration.name, ration, template.name)
+    draft.value = { ...(changed ?? templateRation(template)), timers }
   }
 
   async function chooseAmount() {
