@@ -48,7 +48,6 @@ export { default as CallButton } from './settings/CallButton.vue'
 export { default as FittingSwitch } from './settings/FittingSwitch.vue'
 export { default as EditPage } from './settings/EditPage.vue'
 export type { BasicInfoFamily, EditFamily } from './settings/settings-family'
-export { NO_FEED } from './settings/settings-family'
 
 export { default as CheckProgress } from './run/CheckProgress.vue'
 export { default as CheckStart } from './run/CheckStart.vue'
