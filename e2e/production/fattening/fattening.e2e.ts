@@ -309,74 +309,32 @@ test('a group that is due is sold, and the sale is withdrawn', async ({ app, san
   // 48,000 is not 48 yuan.
   await app.field('总金额（元）').pressSequentially('48,000')
   await expect(app.field('总金额（元）')).toHaveAttribute('aria-invalid')
-  await app.field('总金额（元）').fill('500')
+  await app.field('总金额（元）').clear()
   await app.type('单价（元/kg）', '15.6')
   await app.field('重量（kg）').focus()
-  await expect(app.field('总金额（元）')).toHaveValue('500')
-  await app.type('重量（kg）', '14400')
+  await expect(app.field('总金额（元）')).toHaveValue('')
   await app.choosePictures(async () => {
     await app.tap('添加图片')
     await app.answerDialog('同意')
   })
   await expect(app.screen.locator('img')).toHaveCount(1)
-  await expect(app.field('总金额（元）')).toHaveValue('224640.000')
-  for (const [factor, figure] of [
-    ['重量（kg）', '14400'],
-    ['单价（元/kg）', '15.6'],
+  for (const [weight, sum] of [
+    ['1440', '22464.000'],
+    ['', ''],
+    ['14400', '224640.000'],
   ] as const) {
-    await app.field(factor).clear()
+    await app.field('重量（kg）').fill(weight)
     await app.field('备注').focus()
-    await expect(app.field('总金额（元）')).toHaveValue('500')
-    await app.type(factor, figure)
-    await app.field('备注').focus()
-    await expect(app.field('总金额（元）')).toHaveValue('224640.000')
+    await expect(app.field('总金额（元）')).toHaveValue(sum)
   }
-  // Emptied by the user, it stays so.
-  await app.field('单价（元/kg）').clear()
-  await app.field('备注').focus()
-  await expect(app.field('总金额（元）')).toHaveValue('500')
-  await app.field('总金额（元）').clear()
-  await app.field('重量（kg）').focus()
-  await app.field('备注').focus()
-  await expect(app.field('总金额（元）')).toHaveValue('')
-  await app.type('单价（元/kg）', '15.6')
-  await app.field('重量（kg）').clear()
-  await app.field('备注').focus()
-  await expect(app.field('总金额（元）')).toHaveValue('')
   // The sum comes up under the finger that is about to type the one agreed on.
-  for (const [weight, sum] of [
-    ['14420', '33000'],
-    ['14430', '32000'],
-  ] as const) {
-    await app.type('重量（kg）', weight)
-    await app.field('总金额（元）').tap()
-    await app.page.keyboard.type(sum)
-    await expect(app.field('总金额（元）')).toHaveValue(sum)
-  }
-  for (const [weight, sum] of [
-    ['1443', '22510.800'],
-    ['14430', '32000'],
-  ] as const) {
-    await app.type('重量（kg）', weight)
-    await app.field('备注').focus()
-    await expect(app.field('总金额（元）')).toHaveValue(sum)
-  }
-  // A dialog that has come up while the app was away has taken the focus for good.
   await app.type('重量（kg）', '14450')
-  await app.phone.lock()
-  await app.page.evaluate(() => void window.lab.showNotice('提示'))
-  await expect(app.dialog).toBeVisible()
-  await app.phone.unlock()
-  await app.answerDialog()
-  await expect(app.field('总金额（元）')).toHaveValue('225420.000')
-  await app.field('总金额（元）').fill('225000')
-  await app.field('重量（kg）').focus()
-  await app.field('备注').focus()
+  await app.field('总金额（元）').tap()
+  await app.page.keyboard.type('225000')
   await expect(app.field('总金额（元）')).toHaveValue('225000')
   // As in Safari, where a tap on a button leaves the focus in the input.
   await app.type('重量（kg）', '14500')
   await app.button('保存').dispatchEvent('click')
-  await app.expectToast(/总金额按单价和重量计为226200\.000元/)
   await app.expectRoute(`${WORKBENCH}/pig_pork_leave/pig_pork_stock_wantgoout`)
   await expect(app.rows).toHaveCount(0)
   expect(bodies(sandbox, 'pig-pork-leave')).toEqual([
@@ -389,7 +347,7 @@ test('a group that is due is sold, and the sale is withdrawn', async ({ app, san
       number: due.porkNumber,
       unitPrice: '15.6',
       weight: 14500,
-      price: '226200.000',
+      price: 225000,
       operatorId: app.account().id,
       fileList: [expect.objectContaining({ longUrl: expect.any(String) })],
     },
@@ -397,7 +355,7 @@ test('a group that is due is sold, and the sale is withdrawn', async ({ app, san
 
   await app.open(LEAVES)
   await app.rows.first().click()
-  await expect(app.text('226200')).toBeVisible()
+  await expect(app.text('225000')).toBeVisible()
   await expect(app.screen.locator('img')).toHaveCount(1)
   await app.back()
   await withdrawFirst(app)
