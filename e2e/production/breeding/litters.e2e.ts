@@ -221,7 +221,7 @@ test('a litter is weaned into a new group, and the weaning is withdrawn', async 
   await expect(app.field('断奶仔猪数')).toHaveValue(String(sow.piggyNumber))
   await expectRefusal(app, '请输入断奶窝重')
 
-  // A count of 0 forgets the group that was picked, and the choice has to be made again. The weight is kept.
+  // A count of 0 hides the weight and the group, but costs neither.
   await app.field('断奶窝重（kg）').fill('65')
   await app.field('选择群号').click()
   await app.rows.first().click()
@@ -231,7 +231,7 @@ test('a litter is weaned into a new group, and the weaning is withdrawn', async 
   await expect(app.field('断奶窝重（kg）')).toBeDisabled()
   await app.field('断奶仔猪数').fill('99')
   await expect(app.field('断奶窝重（kg）')).toHaveValue('65')
-  await expectRefusal(app, '请选择猪群')
+  await expect(app.field('断奶仔猪转入栋舍')).toHaveText('保育一舍')
   await app.choose('猪群', '新增群号')
   await expectRefusal(app, '请输入断奶仔猪转入栋舍')
   await chooseHouse(app, '断奶仔猪转入栋舍', '保育舍', '保育二舍')

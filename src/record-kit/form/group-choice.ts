@@ -92,10 +92,9 @@ export function defineGroupChoice<Values extends GroupChoiceValues>(options: Gro
 
   return {
     fields,
-    /** Empties the choice and all that goes with it. */
-    clear(values: Values) {
-      const all = ['pigGroupType', 'pigGroupTypeStr', ...Object.values(keys)]
-      Object.assign(values, Object.fromEntries(all.map((key) => [key, ''])))
-    },
+    /** What is sent if there are no pigs to go into a group. */
+    none: Object.fromEntries(
+      ['pigGroupType', 'pigGroupTypeStr', ...Object.values(keys)].map((key) => [key, '']),
+    ) as Partial<Values>,
   }
 }
