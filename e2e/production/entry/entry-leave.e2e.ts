@@ -128,9 +128,10 @@ test('one batch is entered by typed ear numbers into pens, and the next by count
   await app.field('耳号3').fill('N1')
   await expectRefusal(app, '存在重复耳号')
   await app.field('耳号3').fill('N3')
+  // What is filled in for the other rule neither travels nor costs what was typed for this one.
   await app.choose('耳号规则', '按照首只猪耳号依次增加')
-  await expect(app.dialog).toContainText('将清空已填的3个耳号')
-  await app.answerDialog('取消')
+  await app.field('首只母猪耳号').fill('N7')
+  await app.choose('耳号规则', '手动输入猪只耳号')
   await app.field('进场日期').scrollIntoViewIfNeeded()
   await app.tap('保存并新增')
   await expect(app.field('猪只类型')).toHaveText('请选择')

@@ -447,16 +447,11 @@ test('pigs join the reserve herd by typed and by counted ear numbers, and one go
   await app.systemBack()
   await expect(app.dialog).toContainText('您有未保存的数据，是否确认退出？')
   await app.answerDialog('取消')
+  // Neither the other rule nor a 1 on the way to a larger count costs what has been typed.
   await app.choose('耳号规则', '按照首只猪耳号依次增加')
-  await expect(app.dialog).toContainText('将清空已填的2个耳号')
-  await app.answerDialog('取消')
-  // Whoever pauses at 1 on the way to a larger count loses nothing that he has typed.
+  await app.choose('耳号规则', '手动输入猪只耳号')
   await app.field('转后备数').fill('1')
   await expect(app.rows).toHaveCount(1)
-  // A save that comes before the rows have followed the count still sees that count.
-  await app.field('转后备数').fill('3')
-  await app.button('保存').dispatchEvent('click')
-  await app.expectToast('请完善后备猪耳号')
   await app.field('转后备数').fill('2')
   await saveAndReturn(app, RESERVES)
 

@@ -12,17 +12,10 @@ import {
   type Fields,
   type PlaceRows,
 } from '@/record-kit'
-import { showConfirm } from '@/runtime'
 import { SEX_OPTIONS, SOW } from '../sexes'
 import { datesOf, historyOf, isParity, statusPresets } from './entry-rules'
 
 export const EAR_NUMBER_LENGTH = 20
-
-/** Another rule for the ear numbers drops those that were typed, which takes a question. */
-export async function mayDropTyped(earNumbers: (string | undefined)[]): Promise<boolean> {
-  const { length } = earNumbers.filter(Boolean)
-  return length < 2 || showConfirm('提示', `更换耳号规则将清空已填的${length}个耳号，是否继续？`)
-}
 
 export const ENTRY_HOUSE: PlaceRows['house'] = { label: '所在栋舍', required: '请选择所在位置' }
 

@@ -11,7 +11,7 @@ export function rowCountMask(headCount?: number) {
   return (text: string) => mask(text).replace(/^0$/, '')
 }
 
-const newRow = (): ReserveRow => ({
+export const newRow = (): ReserveRow => ({
   earNumber: '',
   inHouseId: '',
   inHouse: '',
@@ -19,9 +19,7 @@ const newRow = (): ReserveRow => ({
   inHouseColumns: '',
 })
 
-/** Adds or drops rows at the end. */
-export const resized = (rows: readonly ReserveRow[], length: number) =>
-  Array.from({ length }, (_, index) => rows[index] ?? newRow())
+export const newRows = () => Array.from({ length: MAX_ROWS }, newRow)
 
 export function rowProblem(rows: readonly ReserveRow[]) {
   for (const { earNumber, inHouseId } of rows) {

@@ -1,6 +1,6 @@
+import { computed } from 'vue'
 import { today } from '@/common/dates'
 import { Dictionary } from '@/common/farm-codes'
-import { rateLimit } from '@/common/timing'
 import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PigPorkToReserveForm, ReserveRow } from '@/network/http/farm-api/production/fattening.types'
@@ -16,18 +16,19 @@ import {
   type Fields,
   type Names,
 } from '@/record-kit'
-import { showToast, untilScopeEnds } from '@/runtime'
-import { EAR_NUMBER_LENGTH, mayDropTyped } from '../entry/entry-fields'
+import { showToast } from '@/runtime'
+import { EAR_NUMBER_LENGTH } from '../entry/entry-fields'
 import { entryOf, useFatteningGroups } from '../fattening/fattening-groups'
 import { useGroupRow, type GroupsLoad } from '../groups/group-row'
 import { asNotice, dayField, OPERATOR, TOAST_AND_BACK } from '../groups/rows'
 import { SEX_OPTIONS } from '../sexes'
-import { EarRule, resized, rowCountMask, rowProblem } from './reserve-rules'
+import { EarRule, newRow, newRows, rowCountMask, rowProblem } from './reserve-rules'
 import { stockPicker } from './stock-picker'
 
 const NAMES = ['groupStr', 'inHouseStr', 'inHouseColumnsStr', 'operatorStr'] as const
 
 interface Values extends Omit<PigPorkToReserveForm, 'itemList'>, Names<typeof NAMES> {
+  /** As many as can be typed, though only the first `number` are shown: a smaller count on the way to another drops none. */
   itemList: ReserveRow[]
   /** Whether counted pigs get pens. */
   radioValue?: Id
@@ -37,8 +38,12 @@ const WITH_PENS = '1'
 const TOO_MANY = '转后备数不可超过育肥猪总数'
 const COUNT = { kind: 'number', label: '转后备数', required: '请输入转后备数' } as const
 
-/** What counted pigs are asked for. Typed ones are sent without it, but it returns with the rule. */
+/** What only one of the rules asks for. It stays in the form under the other, but isn't sent. */
 const OF_COUNTED = ['num', 'firstEarNumber', 'inHouseId', 'inHouseColumnsId'] as const
+const OF_TYPED = ['number'] as const
+
+const typedRows = ({ rule, number, itemList }: Values) =>
+  rule === EarRule.Typed ? itemList.slice(0, Number(number ?? 0)) : []
 
 function countedFields(values: Values): Fields<Values> {
   const [house, firstPen] = placeFields(
@@ -96,28 +101,6 @@ export function useReserveForm() {
     valuesOf: ({ id, name }) => ({ pigPorkStockId: id, groupStr: name }),
   })
 
-  // The rows wait for a pause in the typing: on the way from 12 to 15 the count is 1.
-  const fitRowsSoon = rateLimit((values: Values) => values.number && fitRows(values), 300)
-  untilScopeEnds(fitRowsSoon.cancel)
-
-  /** Rows that a smaller count has dropped: a slow typist pauses at 1 as well, and finds them again at 15. */
-  let dropped: ReserveRow[] = []
-
-  function fitRows(values: Values) {
-    fitRowsSoon.cancel()
-    const count = Number(values.number ?? 0)
-    const rows = [...values.itemList, ...dropped]
-    dropped = rows.slice(count)
-    values.itemList = resized(rows, count)
-  }
-
-  async function changeRule(values: Values) {
-    const isSure = await mayDropTyped(values.itemList.map(({ earNumber }) => earNumber))
-    if (!isSure) return void (values.rule = EarRule.Typed)
-    delete values.number
-    fitRows(values)
-    dropped = []
-  }
 
   const typedFields = (values: Values): Fields<Values> => [
     from.group.value && {
@@ -126,14 +109,17 @@ export function useReserveForm() {
       mask: rowCountMask(from.group.value.number),
       wholeAsNumber: true,
       checkLast: true,
-      onSet: () => fitRowsSoon(values),
-      onLeave: () => fitRows(values),
     },
-    values.itemList.length && { kind: 'slot', key: 'itemList', label: '' },
+    typedRows(values).length && { kind: 'slot', key: 'itemList', label: '' },
   ]
 
   const form = useRecordForm<Values>({
-    initial: () => ({ transferDate: today(), rule: EarRule.Counted, itemList: [], ...signedInOperator() }),
+    initial: () => ({
+      transferDate: today(),
+      rule: EarRule.Counted,
+      itemList: newRows(),
+      ...signedInOperator(),
+    }),
     preset: from.preset,
     fields: (values) => [
       dayField('transferDate', '转后备日期'),
@@ -148,7 +134,6 @@ export function useReserveForm() {
           { value: EarRule.Counted, label: '按照首只猪耳号依次增加' },
           { value: EarRule.Typed, label: '手动输入猪只耳号' },
         ],
-        onSet: (changed) => changed && changeRule(values),
       },
       ...(values.rule === EarRule.Counted ? countedFields(values) : typedFields(values)),
       { kind: 'section' },
@@ -163,19 +148,23 @@ export function useReserveForm() {
       OPERATOR,
       REMARK,
     ],
-    check: ({ number, num, itemList }) =>
-      from.hasFewerThan(number ?? num) ? TOO_MANY : rowProblem(itemList),
+    check: (values) =>
+      from.hasFewerThan(values.rule === EarRule.Typed ? values.number : values.num)
+        ? TOO_MANY
+        : rowProblem(typedRows(values)),
     report: (problem) => (problem === TOO_MANY ? asNotice(problem) : showToast(problem)),
     ready: from.lastLook(loadStock),
-    send: ({ radioValue: _withPens, itemList, remark, ...move }) =>
-      farmApi.pigPorkToReserveAdd({
-        ...withoutNames(move, [...NAMES, ...(move.rule === EarRule.Typed ? OF_COUNTED : [])]),
+    send(values) {
+      const { radioValue: _withPens, remark, ...move } = values
+      return farmApi.pigPorkToReserveAdd({
+        ...withoutNames(move, [...NAMES, ...(move.rule === EarRule.Typed ? OF_COUNTED : OF_TYPED)]),
         remark: remark || undefined,
-        itemList: itemList.map((row) => ({
+        itemList: typedRows(values).map((row) => ({
           ...row,
           selectVal: wheelPositionOf(houses.value, row.inHouseId),
         })),
-      }),
+      })
+    },
     checkIn: '育肥转后备',
     ...TOAST_AND_BACK,
   })
@@ -184,8 +173,9 @@ export function useReserveForm() {
   function removeRow(index: number) {
     const { values } = form
     values.itemList.splice(index, 1)
-    values.number = values.itemList.length || ''
+    values.itemList.push(newRow())
+    values.number = Number(values.number) - 1 || ''
   }
 
-  return { form, removeRow }
+  return { form, rows: computed(() => typedRows(form.values)), removeRow }
 }
