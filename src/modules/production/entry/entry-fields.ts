@@ -13,13 +13,22 @@ import {
   type PlaceRows,
 } from '@/record-kit'
 import { SEX_OPTIONS, SOW } from '../sexes'
-import { datesOf, historyOf, isParity, statusPresets } from './entry-rules'
+import { dayAgeOf, historyOf, isParity, type SowDates } from './entry-rules'
 
 export const EAR_NUMBER_LENGTH = 20
 
 export const ENTRY_HOUSE: PlaceRows['house'] = { label: '所在栋舍', required: '请选择所在位置' }
 
-export const newEntry = (): EntryForm => ({ approachTime: today(), birthDate: '', ...signedInOperator() })
+export const newEntry = (): EntryForm & SowDates => ({
+  approachTime: today(),
+  birthDate: '',
+  parity: 1,
+  matedOn: today(),
+  checkedOn: today(),
+  farrowedOn: today(),
+  weanedOn: today(),
+  ...signedInOperator(),
+})
 
 /** Asks at the opening for the lists whose rows appear only once the sex is chosen. */
 export function useEntryChoices() {
@@ -36,13 +45,8 @@ interface OwnRows<Values> {
   litterNote?: string
 }
 
-/** The dates of the states that were chosen before. */
-const earlierDates = new WeakMap<EntryForm, ReturnType<typeof datesOf>>()
-
-function sowFields(values: EntryForm, litterNote?: string): Fields<EntryForm> {
-  const { bred, checked, nursing, dateLabel } = historyOf(values)
-  const { pigStatus: present } = values
-  const dates = datesOf(values)
+function sowFields(values: EntryForm, litterNote?: string): Fields<EntryForm & SowDates> {
+  const { bred, checked, nursing, date, dateLabel } = historyOf(values)
   const max = 'today'
   return [
     {
@@ -52,16 +56,10 @@ function sowFields(values: EntryForm, litterNote?: string): Fields<EntryForm> {
       label: '猪只状态',
       required: '请选择猪只状态',
       options: codesOf(pigStatus),
-      // Whoever tapped the wrong state gets his dates back with the right one. Another pig begins without any.
-      onSet(changed) {
-        if (!changed) return
-        const known = { ...(present && earlierDates.get(values)), ...dates }
-        earlierDates.set(values, known)
-        Object.assign(values, statusPresets(values, today(), known))
-      },
+      onSet: () => (values.dayAge = dayAgeOf(values)),
     },
-    bred && { kind: 'date', key: 'statusTime', label: dateLabel, required: '请选择状态日期', max },
-    checked && { kind: 'date', key: 'matingDate', label: '配种日期', required: '请选择配种日期', max },
+    bred && { kind: 'date', key: date, label: dateLabel, required: '请选择状态日期', max },
+    checked && { kind: 'date', key: 'matedOn', label: '配种日期', required: '请选择配种日期', max },
     bred && {
       kind: 'number',
       key: 'parity',
@@ -103,7 +101,10 @@ const ORIGIN: Fields<EntryForm> = [
 ]
 
 /** Nothing is asked about the pig until its sex is known. */
-export function entryFields<Values extends EntryForm>(values: Values, own: OwnRows<Values>): Fields<Values> {
+export function entryFields<Values extends EntryForm & SowDates>(
+  values: Values,
+  own: OwnRows<Values>,
+): Fields<Values> {
   const aboutThePig: Fields<Values> = [
     ...own.earNumbers,
     { kind: 'section' },

@@ -1,44 +1,31 @@
 import { expect, test } from 'vitest'
-import {
-  datesOf,
-  dateProblem,
-  earNumberProblem,
-  isParity,
-  normalise,
-  sizedEarNumbers,
-  statusPresets,
-} from './entry-rules'
+import { dateProblem, dayAgeOf, earNumberProblem, isParity, normalise, sizedEarNumbers } from './entry-rules'
 
+const common = { approachTime: '2024-06-01', operatorId: 1, birthDate: '', type: 2, parity: '3' }
 const filled = {
-  approachTime: '2024-06-01',
-  operatorId: 1,
-  birthDate: '',
-  type: 2,
-  parity: '3',
-  matingDate: '2024-05-02',
-  statusTime: '2024-05-01',
+  ...common,
+  matedOn: '2024-01-02',
+  checkedOn: '2024-01-01',
+  farrowedOn: '2024-04-25',
+  weanedOn: '2024-05-20',
   healthyNumber: '11',
 }
 
 test.each([
-  [
-    'a boar',
-    { type: 1, pigStatus: 6 },
-    { pigStatus: 1, parity: 0, matingDate: '', statusTime: '', healthyNumber: '' },
-  ],
-  ['a gilt', { pigStatus: 1 }, { parity: 0, matingDate: '', statusTime: '', healthyNumber: '' }],
-  ['a mated sow', { pigStatus: 2 }, { matingDate: '', healthyNumber: '' }],
-  ['a pregnant sow', { pigStatus: 6 }, { healthyNumber: '' }],
-  ['a nursing sow', { pigStatus: 7 }, { matingDate: '' }],
-  ['a weaned sow', { pigStatus: 8 }, { matingDate: '', healthyNumber: '' }],
-])('%s is sent without the values that the form hides', (_, chosen, changed) => {
-  const entry = Object.freeze({ ...filled, ...chosen })
-  expect(normalise(entry)).toEqual({ ...entry, ...changed })
+  ['a boar', { type: 1, pigStatus: 6 }, { pigStatus: 1, parity: 0 }],
+  ['a gilt', { pigStatus: 1 }, { parity: 0 }],
+  ['a mated sow', { pigStatus: 2 }, { statusTime: filled.matedOn }],
+  ['a pregnant sow', { pigStatus: 6 }, { statusTime: filled.checkedOn, matingDate: filled.matedOn }],
+  ['a nursing sow', { pigStatus: 7 }, { statusTime: filled.farrowedOn, healthyNumber: '11' }],
+  ['a weaned sow', { pigStatus: 8 }, { statusTime: filled.weanedOn }],
+])('%s is sent without the values that the form hides', (_, chosen, sent) => {
+  const hidden = { statusTime: '', matingDate: '', healthyNumber: '' }
+  expect(normalise({ ...filled, ...chosen })).toEqual({ ...common, ...chosen, ...hidden, ...sent })
 })
 
 test.each([
   [{ pigStatus: 3 }, '配种日期不能大于妊检日期'],
-  [{ pigStatus: 3, matingDate: '2024-05-01' }, false],
+  [{ pigStatus: 3, matedOn: filled.checkedOn }, false],
   [{ pigStatus: 7 }, false],
   [{ pigStatus: 3, type: 1 }, false],
 ])('the order of the dates counts only while both are shown: %o', (chosen, problem) => {
@@ -46,32 +33,13 @@ test.each([
 })
 
 test.each([
-  [
-    'was typed',
-    { dayAge: '240', parity: '3' },
-    { dayAge: '240', parity: '3' },
-    { dayAge: '240', parity: '3' },
-  ],
-  ['was filled in', { dayAge: 365, parity: 1 }, { dayAge: 365, parity: 1 }, { dayAge: '', parity: '' }],
-])('another state keeps only what %s', (_, entry, mated, reserve) => {
-  const day = '2024-06-01'
-  const dates = { matingDate: day, statusTime: day }
-  expect(statusPresets({ ...entry, pigStatus: 2 }, day, {})).toEqual({ ...mated, ...dates })
-  expect(statusPresets({ ...entry, pigStatus: 1 }, day, {})).toEqual({
-    ...reserve,
-    matingDate: '',
-    statusTime: '',
-  })
-})
-
-test.each([
-  ['another result of her check', 4, 6, { matingDate: '2024-03-01', statusTime: '2024-04-01' }],
-  ['mated after all', 6, 2, { statusTime: '2024-03-01' }],
-  ['checked by now', 2, 6, { matingDate: '2024-04-01', statusTime: '2024-06-01' }],
-  ['farrowed by now', 6, 7, { statusTime: '2024-06-01' }],
-])('another state keeps the dates that it asks for too: %s', (_, pigStatus, next, kept) => {
-  const sow = { type: 2, pigStatus, matingDate: '2024-03-01', statusTime: '2024-04-01' }
-  expect(statusPresets({ ...sow, pigStatus: next }, '2024-06-01', datesOf(sow))).toMatchObject(kept)
+  ['240', 2, '240'],
+  ['240', 1, '240'],
+  [365, 2, 365],
+  [365, 1, ''],
+  ['', 2, 365],
+])('an age of %j under the state %i becomes %j', (dayAge, pigStatus, filledIn) => {
+  expect(dayAgeOf({ dayAge, pigStatus })).toBe(filledIn)
 })
 
 test('a parity runs from 0 to 100', () => {
