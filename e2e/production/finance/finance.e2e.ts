@@ -33,11 +33,9 @@ test('an income and an unsettled expenditure show in their week and in the profi
   await app.type('头', '10')
   await app.type('数量/重量', '1200.5')
   await app.type('单价（元）', '.5')
-  // Another type, tried for a moment, costs the subject alone.
+  // Another type, tried for a moment, costs nothing.
   await app.choose('收支类型', '支出')
-  await app.choose('收支类型', '收入')
-  await chooseSubject(app, '生猪销售', '肥猪销售')
-  // Choosing the same again empties nothing.
+  await expect(app.field('科目类别')).toHaveText('请选择')
   await app.choose('收支类型', '收入')
   await book(app, '9000')
 
@@ -46,9 +44,10 @@ test('an income and an unsettled expenditure show in their week and in the profi
   await app.choose('收支状态', '未结算')
   await chooseSubject(app, '饲料', '母猪料')
   await app.type('品名', '哺乳料')
-  await app.choose('收支类型', '收入')
-  await app.choose('收支类型', '支出')
-  await chooseSubject(app, '运营费用', '水电费')
+  await app.field('科目类别').click()
+  await app.tap('饲料', app.popup)
+  for (const name of ['运营费用', '水电费']) await app.popup.getByRole('option', { name }).click()
+  await app.tap('确定', app.popup)
   await book(app, '4000.5')
   const [income, expenditure] = sandbox.requests('POST /general_financial_data/add').map(({ body }) => body)
   expect(income).toMatchObject({
@@ -70,6 +69,7 @@ test('an income and an unsettled expenditure show in their week and in the profi
       productName: null,
       numberWeight: null,
       unitPrice: null,
+      number: null,
       totalPrices: '4000.5',
       realTransactionAmount: '4000.5',
     },
