@@ -44,7 +44,7 @@ test('a new article is received and partly issued; the picker, both details and 
 
   await app.type('物品名称', '圆环病毒疫苗')
   await tapChip(app, '已有物品')
-  await expect(app.field('物品名称')).toHaveText('请选择')
+  await expect(app.field('物品名称')).toHaveText('哺乳母猪料')
   await tapChip(app, '新增物品')
   await app.type('物品分类', '疫苗')
   await chooseSubject(app, '动保', '药品', '疫苗')
@@ -60,6 +60,7 @@ test('a new article is received and partly issued; the picker, both details and 
         name: '圆环病毒疫苗',
         type: '疫苗',
         unit: '瓶',
+        vender: '',
         addNo,
         num: '100',
         totalMoney: '2500.50',
