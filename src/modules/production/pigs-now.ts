@@ -8,13 +8,21 @@ import { joinFarmRequests } from '@/network/http/farm-result'
 import { lastLook, type News } from '@/page-kit'
 import { pigIdOf, type PigIds, type PlaceKeys } from '@/record-kit'
 
+/** Each pig is read by itself. More of them would hold the save up for longer than their news is worth. */
+const MAX_LOOKED_AT = 60
+
 /** A form's last look at its pigs: `newsOf` gets each with its own record. */
 export const lookAtPigs = <Pig extends PigIds, Values = void>(
   pigsOf: (values: Values) => readonly Pig[],
   newsOf: (pig: Pig, now: PigBreeding, values: Values) => News | News[],
 ) =>
   lastLook(
-    (values: Values) => joinFarmRequests(pigsOf(values).map((pig) => farmApi.getPigBreeding(pigIdOf(pig)))),
+    (values: Values) =>
+      joinFarmRequests(
+        pigsOf(values)
+          .slice(0, MAX_LOOKED_AT)
+          .map((pig) => farmApi.getPigBreeding(pigIdOf(pig))),
+      ),
     (records, values) =>
       pigsOf(values).flatMap((pig) => {
         const now = records.find((record) => sameId(record?.id, pigIdOf(pig)))

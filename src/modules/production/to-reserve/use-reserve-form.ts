@@ -101,7 +101,6 @@ export function useReserveForm() {
     valuesOf: ({ id, name }) => ({ pigPorkStockId: id, groupStr: name }),
   })
 
-
   const typedFields = (values: Values): Fields<Values> => [
     from.group.value && {
       ...COUNT,
