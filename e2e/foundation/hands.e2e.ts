@@ -57,11 +57,13 @@ test('a slow finger touches twice, and neither closes what it opens nor saves wh
   const natural = app.popup.getByRole('option', { name: '自然交配' })
   const { y = 0 } = (await natural.boundingBox()) ?? {}
   expect(y).toBeGreaterThan((await app.button('保存').boundingBox())!.y - 20)
-  await app.drum(natural, 850)
+  await app.drum(natural, 650)
   await expect(app.field('首配方式')).toHaveText('自然交配')
   expect(sandbox.requests('POST /api/pig-mating')).toEqual([])
 
-  await app.drum(app.button('保存'), 850)
+  // Whoever goes on to "保存" takes a little longer.
+  await app.field('二配方式').click()
+  await app.drum(natural, 750)
   await app.answerDialog()
   expect(sandbox.requests('POST /api/pig-mating')).toHaveLength(1)
 

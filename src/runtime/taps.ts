@@ -2,6 +2,8 @@
 const DOUBLE_TAP_MS = 500
 /** Slow fingers take longer. */
 export const SLOW_TAP_MS = 1000
+/** A page's footer saves or sends. Brisk users reach it this soon after an option that lay over it. */
+const FOOTER_TAP_MS = 700
 const SAME_PLACE_PX = 32
 
 const CONTROL = 'button, a, label, input, textarea, [role], article, li'
@@ -15,10 +17,8 @@ const URGENT = '[data-urgent]'
 const SHIELD = '[data-shield]'
 /** What may have come up under a slow finger, whose second touch would do harm there. */
 const GRAVE = [
-  // It answers a question.
-  '[role=alertdialog], .van-popup--center',
-  // It saves or sends. The guided tour's "下一步" does not.
-  'footer:not(.driver-popover-footer)',
+  // It answers a question, or what a sheet asks.
+  '[role=alertdialog], .van-popup--center, .van-popup footer',
   // It closes what the first touch has opened.
   '.van-overlay, [aria-label=关闭], [aria-haspopup][aria-expanded=true]',
 ].join()
@@ -35,9 +35,18 @@ interface Tap {
 
 let last: Tap | undefined
 
+function pauseBefore(control?: Element) {
+  if (control?.closest(GRAVE)) return SLOW_TAP_MS
+  // The guided tour's "下一步" does no harm.
+  return control?.closest('footer:not(.driver-popover-footer)') ? FOOTER_TAP_MS : DOUBLE_TAP_MS
+}
+
 function repeats(first: Tap, { x, y, time, control }: Tap): boolean {
-  const pause = control.deref()?.closest(GRAVE) ? SLOW_TAP_MS : DOUBLE_TAP_MS
-  if (time - first.time > pause || Math.hypot(x - first.x, y - first.y) > SAME_PLACE_PX) return false
+  if (
+    time - first.time > pauseBefore(control.deref()) ||
+    Math.hypot(x - first.x, y - first.y) > SAME_PLACE_PX
+  )
+    return false
   const firstControl = first.control.deref()
   if (control.deref() === firstControl) return !first.wantsEvery
   // While the first control is still in its place, this one is its neighbour and was aimed at.
