@@ -56,14 +56,14 @@ test('letters left in an iPhone’s pinyin lose the blanks that it put between t
   await expect(app.field('耳号')).toHaveValue('yl')
 })
 
-test('the search key finds the word that an Android keyboard is still composing', async ({
+test('the search key finds the word that a keyboard is still composing, without its unseen marks', async ({
   app,
   sandbox,
 }) => {
   await app.open('/feeder/pages/brith-host-status/host-status')
   const device = await app.page.context().newCDPSession(app.page)
   await app.field('请输入主机名称').click()
-  await device.send('Input.imeSetComposition', { text: 'Y12', selectionStart: 3, selectionEnd: 3 })
+  await device.send('Input.imeSetComposition', { text: 'Y1\u20062', selectionStart: 4, selectionEnd: 4 })
   await app.page.keyboard.press('Enter')
   const lastQuery = () => sandbox.requests('/api/feeder_host_device/list').at(-1)?.query
   await expect.poll(lastQuery).toMatchObject({ hostDeviceAlias: 'Y12' })
