@@ -112,12 +112,17 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
     opened = deepCopy(values)
   }
 
-  /** Starts afresh, with `preset` on top of the initial values. */
-  function reset(preset: Partial<Values> = {}) {
+  /** Begins with `preset` on top of the initial values. The rows stay in their places, and what is typed wrong in them. */
+  function fill(preset: Partial<Values> = {}) {
     for (const key of Object.keys(values)) Reflect.deleteProperty(values, key)
     given = preset
     begin()
     isUsed = false
+  }
+
+  /** Starts afresh, as if the page had just been opened. */
+  function reset(preset?: Partial<Values>) {
+    fill(preset)
     resets.value++
     options.onReset?.()
   }
@@ -151,6 +156,7 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
     link,
     resets,
     fields,
+    fill,
     reset,
     save: () => save(),
     saveAndAdd: () => save(() => reset(kept())),

@@ -34,11 +34,11 @@ const rowsAsParts = <Stored extends object>(form: Pick<RecordForm<Stored>, 'fiel
  * sends all of it, so let its `ready` be `isCurrent`: what others have changed meanwhile is not undone unsaid.
  */
 export function useStoredRecord<Stored extends object>(
-  form: Pick<RecordForm<Stored>, 'values' | 'reset' | 'fields'>,
+  form: Pick<RecordForm<Stored>, 'values' | 'fill' | 'fields'>,
   load: () => Promise<FarmResult<Stored>>,
   { parts = rowsAsParts(form), immediate }: StoredRecordOptions<NoInfer<Stored>> = {},
 ) {
-  const shared = sharedForm({ rows: () => [form.values], fill: form.reset, parts })
+  const shared = sharedForm({ rows: () => [form.values], fill: form.fill, parts })
   const source = useRemote(
     async () => {
       const result = await load()
