@@ -183,7 +183,6 @@ test('a driver departs, delivers and reports a fault, which the clerk corrects',
   await openAs(app, 'feedclerk')
   await app.tap('审核', await findOrder(app, number))
   await app.type('数量1', '007')
-  await expect(app.field('数量1')).toHaveValue('7')
   await app.type('数量2', '.5')
   await app.systemBack()
   await expect(app.dialog).toContainText('您有未保存的数据')

@@ -11,8 +11,6 @@ const tick = (app: App, pen: string) =>
 test('two feeders are fed by hand, and the history has a result for each', async ({ app, sandbox }) => {
   await app.open(HOME)
   await app.tap('手动下料')
-  await app.type('饲喂量（g）', '.5')
-  await expect(app.field('饲喂量（g）')).toHaveValue('0')
   await app.type('饲喂量（g）', '4501')
   await expect(app.button('确定')).toBeDisabled()
   await app.tap('栏位选择')

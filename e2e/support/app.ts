@@ -151,7 +151,7 @@ export class App {
     this.lastTouch = Date.now()
   }
 
-  /** Empties an input and types into it key by key. `fill` pastes, and so hides what a mask does to "2.". */
+  /** Empties an input and types into it key by key. */
   async type(label: Name, text: string, within = this.screen) {
     await this.field(label, within).clear()
     await this.field(label, within).pressSequentially(text)

@@ -113,9 +113,7 @@ test('a radar’s parameter is read and written', async ({ app, sandbox }) => {
   await confirm('101', '参数值必须在0-100之间')
   sandbox.faults.refuse('setRdParam', '设备已离线', { times: 1 })
   await confirm('8.5', '设备已离线')
-  await confirm('0a50', '修改成功')
-  expect(sent(sandbox, 'setRdParam')).toEqual(
-    ['8', '050'].map((param) => ({ deviceNo: 'LP26001102', param })),
-  )
+  await confirm('50', '修改成功')
+  expect(sent(sandbox, 'setRdParam')).toEqual(['8', '50'].map((param) => ({ deviceNo: 'LP26001102', param })))
   await expect(app.button('查询')).toBeDisabled()
 })

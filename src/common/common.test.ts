@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { moneyParts } from './money'
-import { figureIn, numberMask, phoneDigits, quantityMask } from './number-mask'
+import { figureIn, numberMask, phoneDigits } from './number-mask'
 import { syncObject } from './sync-object'
 import { queue, rateLimit } from './timing'
 import { compareVersions } from './values'
@@ -30,14 +30,6 @@ test.each([
 )
 
 test.each([
-  ['-007a.456', '007.45'],
-  ['.5', '0.5'],
-  ['7..', '7.'],
-  ['1.2.3', '1.23'],
-  ['1.2.3.4', '1.2'],
-])('%j is the quantity %j', (typed, masked) => expect(quantityMask(typed)).toBe(masked))
-
-test.each([
   ['￥1,234.56元', '1234.56'],
   ['1，234，567', '1234567'],
   ['１２.５', '12.5'],
@@ -48,9 +40,19 @@ test.each([
   ['600公斤', '600'],
   ['.', '.'],
   ['', ''],
-  ...['1.2.3', '1.234,56', '12,34,5', '-5', '10~12', '2026-05-01', '1.2万', '3栏5头', '250斤', '250 260'].map(
-    (text) => [text],
-  ),
+  ...[
+    '7,700',
+    '1.2.3',
+    '1.234,56',
+    '12,34,5',
+    '-5',
+    '10~12',
+    '2026-05-01',
+    '1.2万',
+    '3栏5头',
+    '250斤',
+    '250 260',
+  ].map((text) => [text]),
 ])('%j says the figure %j', (text, figure) => expect(figureIn(text!)).toBe(figure))
 
 test('a phone number is pasted with blanks or with the code of its country', () =>

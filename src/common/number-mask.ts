@@ -3,7 +3,7 @@ export interface NumberMask {
   digits?: number
   /** Digits after the point; with 0 there is no point. */
   decimals?: number
-  /** A larger number becomes this one. */
+  /** The largest number. */
   max?: number
 }
 
@@ -17,22 +17,8 @@ export function numberMask({ digits = 9, decimals = 0, max = Infinity }: NumberM
   }
 }
 
-/** Cuts text down to a quantity with two decimals. Unlike `numberMask` it keeps leading zeros and any length. */
-export const quantityMask = (text: string): string =>
-  text
-    .replace(/[^\d.]/g, '')
-    .replace(/^\./, '0.')
-    .replace(/\.{2,}/g, '.')
-    .replace(/(\..*)\./, '$1')
-    .replace(/^(\d+\.\d{0,2}).*/, '$1')
-
-/** What stands before the point, with its leading zeros: 8.5 must not become 85, nor .5 become 5. */
-export const wholePart = (text: string) => text.replace(/^\./, '0.').replace(/\..*|\D/g, '')
-
 /** For a number that names something, such as a device or a bank card: its leading zeros count. */
 export const digitsOnly = (text: string) => text.replace(/\D/g, '')
-
-export const TOO_MANY_DIGITS = '位数过多，请核对'
 
 /** A phone number, which may be pasted with the country's own before it. */
 export const phoneDigits = (text: string) => digitsOnly(text.replace(/^\D*(\+|00)86/, ''))
@@ -44,6 +30,8 @@ export const lettersAndDigits = (text: string) => text.replace(/[^A-Za-z\d]/g, '
 export const masksFigures = (mask: (text: string) => string) => mask('1.5') !== '15'
 
 const THOUSANDS = /^[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/
+/** Where a number pad has only a comma, this says 7.7; elsewhere 7700. */
+const SAYS_EITHER = /^[1-9]\d{0,2},\d{3}$/
 /** A minus, a range or a date; "1.2万"; and 250斤, which are 125 kg. */
 const SAYS_MORE = /[-−~]\s*[.\d]|\d\s*([十百万亿]|千(?!克)|市?斤)/
 
@@ -54,7 +42,7 @@ const SAYS_MORE = /[-−~]\s*[.\d]|\d\s*([十百万亿]|千(?!克)|市?斤)/
 export function figureIn(text: string): string | undefined {
   const plain = text.normalize('NFKC').replace(/。/g, '.')
   const figure = plain.replace(/^[^\d.,]+|[^\d.,]+$/g, '')
-  if (SAYS_MORE.test(plain)) return undefined
+  if (SAYS_MORE.test(plain) || SAYS_EITHER.test(figure)) return undefined
   if (THOUSANDS.test(figure)) return figure.replaceAll(',', '')
   return /^\d*([.,]\d*)?$/.test(figure) ? figure.replace(',', '.') : undefined
 }

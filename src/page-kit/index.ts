@@ -16,7 +16,6 @@ export { oncePerPage } from './state/once-per-page'
 export { definePicker, usePickerAnswer, type Picker } from './state/picker'
 export {
   foundDone,
-  leadsToCutFigure,
   sendOnce,
   submit,
   submitOrNotice,
@@ -72,7 +71,6 @@ export { default as SimpleForm } from './form/SimpleForm.vue'
 export { default as SimpleFormItem } from './form/SimpleFormItem.vue'
 export { toldIfCut } from './form/cut-text'
 export { leaveField } from './form/leave-field'
-export { selectZero } from './form/select-zero'
 export { required, schemaOf } from './form/schema'
 export { useForm } from './form/use-form'
 export { useLeaveGuard, useSave, type Problem, type SaveOptions } from './form/use-save'

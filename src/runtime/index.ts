@@ -45,7 +45,9 @@ export {
 } from './navigation'
 export {
   currentPages,
+  isHeldBack,
   onBackPress,
+  onHandOver,
   onPageHide,
   onPageReturn,
   onPageScroll,

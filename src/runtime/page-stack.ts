@@ -31,6 +31,7 @@ export class PageEntry implements Address {
     show: createHook(),
     hide: createHook(),
     back: createHook<[], boolean | void>(),
+    handOver: createHook<[], boolean>(),
     scroll: createHook<[top: number]>(),
     reachBottom: createHook(),
     pullDown: createHook(),

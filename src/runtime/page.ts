@@ -161,6 +161,12 @@ export const onPageHide = (listener: () => unknown) => usePageEntry().hooks.hide
 /** The back arrow or system back. Return true to keep the page; `usePage().back()` is never intercepted. */
 export const onBackPress = (intercept: () => boolean | void) => usePageEntry().hooks.back.on(intercept)
 
+/** What stands on the page is about to be sent or handed on. Return true to hold it back, once the user knows why. */
+export const onHandOver = (hold: () => boolean) => usePageEntry().hooks.handOver.on(hold)
+
+/** To be asked before typed figures go to another page or form. Whatever is sent asks by itself. */
+export const isHeldBack = () => !!topPage.value?.hooks.handOver.listeners().some((hold) => hold())
+
 // These three follow the page's `<ScrollArea main>`.
 export const onPageScroll = (listener: (top: number) => unknown) => usePageEntry().hooks.scroll.on(listener)
 export const onReachBottom = (listener: () => unknown) => usePageEntry().hooks.reachBottom.on(listener)

@@ -22,7 +22,7 @@ test('a recharge raises the balance once, and a cancelled one not at all', async
     await app.expectToast(problem)
   }
   await app.phone.set({ payment: 'cancels' })
-  await app.type('其他金额', '1.2.3')
+  await app.type('其他金额', '1.23')
   await app.tap('立即充值')
   await app.expectToast('取消支付')
   await app.phone.set({ payment: 'fails' })

@@ -60,10 +60,6 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
   await expect(app.text('外购金额必须大于0')).not.toBeInViewport()
   await app.tap('保存')
   await expect(app.text('外购金额必须大于0')).toBeInViewport()
-  // 1,200 is not 1.2 yuan.
-  await app.field('外购金额（元）').fill('')
-  await app.field('外购金额（元）').pressSequentially('1,200')
-  await expect(app.field('外购金额（元）')).toHaveAttribute('aria-invalid')
   await app.field('外购金额（元）').fill('880')
   // What has been begun keeps its date overnight. The next record doesn't take that over.
   await sleepUntilToday(app)

@@ -45,8 +45,6 @@ test('a boar is entered without what was typed while he was taken for a sow', as
   await app.field('健仔数').fill('11')
   await app.choose('猪只状态', '空怀')
   await expect(app.field('日龄')).toHaveValue('365')
-  await app.field('胎次').fill('101')
-  await expect(app.field('胎次')).toHaveValue('1')
   await app.field('妊检日期').click()
   await app.pickDay(daysAgo(1))
   // A state tapped by mistake does not turn that day into today.

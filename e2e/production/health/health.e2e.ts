@@ -68,7 +68,7 @@ test('two groups are immunised with a receipt, and only their recorder may delet
   await expect(app.rows).toHaveCount(1)
   await app.rows.click()
   await app.type('总用量', '12.5')
-  await app.expectToast('只能填写整数')
+  await app.expectToast('小数过多，按12填写')
   // A colleague has moved the second group, and moves it back.
   Object.assign(groups[1]!, { pigHouseId: herd.houses.find(({ name }) => name === '保育二舍')!.id })
   await app.tap('保存')
@@ -125,7 +125,7 @@ test('a breeding pig is treated with an article, and each tab keeps its own filt
   await app.field('物品名称').click()
   await app.row(medicine.name).click()
   await app.type('总用量', '100000')
-  await app.expectToast('总用量不能超过99999')
+  await app.expectToast('不能超过99999')
   await app.field('总用量').fill('007')
   // A colleague has recorded that she left.
   neighbour.state.present = false
@@ -137,7 +137,7 @@ test('a breeding pig is treated with an article, and each tab keeps its own filt
   await confirmSuccess(app)
   expect(sandbox.requests('POST /pig-prevention-cure/add')[0]?.body).toMatchObject({
     ...{ manageType: 2, preventionCureObject: 3, pigBreedingId: [pig.id], pigGroupId: [] },
-    ...{ medicineId: medicine.id, totalConsumption: '007' },
+    ...{ medicineId: medicine.id, totalConsumption: '7' },
   })
 
   await app.tap('筛选')

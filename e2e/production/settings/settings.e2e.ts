@@ -86,10 +86,7 @@ test('culling rules are changed by their creator, and by no other ordinary user'
   await expect(app.field('判断指标')).toHaveText('公猪日龄超过850天')
   await app.field('参数值').fill('100000')
   await expectRefusal(app, '超出范围，参数值范围为0~99999')
-  await app.type('参数值', '12。55')
-  await expect(app.field('参数值')).toHaveValue('12')
-  await app.field('参数值').press('Backspace')
-  await app.field('参数值').pressSequentially('200.5')
+  await app.type('参数值', '1200。5')
   await app.tap('保存')
   await expect(app.rows).toHaveText(['公猪日龄超过1200天'])
   expect(sandbox.requests('PUT /pig_elimination_warning/update').map(({ body }) => body)).toEqual([

@@ -60,8 +60,6 @@ test('the pigs that a new rule flags are culled in a batch and singly, and their
 
   await app.tap('批量淘汰')
   await app.field('重量（kg）').pressSequentially('215.567')
-  await app.field('价格（元）').fill('1234567')
-  await expect(app.field('价格（元）')).toHaveValue('')
   sandbox.faults.refuse('POST /pig-breeding-leave', '今日已结账', { times: 1 })
   await app.tap('保存')
   await app.expectToast('今日已结账')

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { lineProblem, validateNumber } from './model/order-rules'
+import { lineProblem } from './model/order-rules'
 import { filterNodes, lockAccess, maySaveVehicle, orderActions } from './model/roles'
 import { isLicensePlate } from './vehicles/licence-plate'
 
@@ -55,15 +55,7 @@ test("only a carrier's authoriser saves another's vehicle", () => {
   expect([maySave('CARRIER', 4), maySave('PIG_FARM', 4), maySave('CARRIER', 1)]).toEqual([true, false, false])
 })
 
-test('a quantity keeps its longest valid beginning, and has to be a number above 0', () => {
-  expect(['.', '1234567', '1.2345', '1a2b', 'x', '1.2.3'].map(validateNumber)).toEqual([
-    '0.',
-    '123456',
-    '1.234',
-    '1',
-    '',
-    '1.2',
-  ])
+test('a quantity has to be a number above 0', () => {
   for (const number of ['0.', '', null, NaN, '1a'])
     expect(
       lineProblem({ logisticsFeedFormTypeList: [{ feedTypeId: 1, feedTypeName: '保育料', number }] }),

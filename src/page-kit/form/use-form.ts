@@ -9,7 +9,7 @@ import {
   type MaybeRefOrGetter,
   type Ref,
 } from 'vue'
-import { showToast } from '@/runtime'
+import { isHeldBack, showToast } from '@/runtime'
 import { formValidator, type Rules } from './validator'
 
 interface FormItem {
@@ -45,6 +45,7 @@ export function useForm<Values extends object>(values: MaybeRefOrGetter<Values>,
 
   /** Marks the first failing field, scrolls to it and reports its message: in a toast, unless told otherwise. */
   function check(report: (message: string) => unknown = showToast): boolean {
+    if (isHeldBack()) return false
     if (validate()) return true
     const [field, text] = [validator.errorField ?? '', validator.errorMsg ?? '']
     error.value = { field, text }

@@ -1,6 +1,7 @@
 import { until } from '@vueuse/core'
 import type { FarmResult } from '@/network/http/farm-result'
 import {
+  isHeldBack,
   onBackPress,
   refreshList,
   showConfirm,
@@ -64,6 +65,7 @@ export function useSave(options: SaveOptions) {
   let isSaved = false
 
   async function maySend(): Promise<boolean> {
+    if (isHeldBack()) return false
     const problem = options.problem?.()
     if (problem) showToast(problem)
     if (problem || (options.ready && !(await options.ready()))) return false

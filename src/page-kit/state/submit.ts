@@ -1,6 +1,5 @@
 // Every write to a server goes through here, because an answer can be lost where reception is poor: the request may have
 // been carried out, and a second one would feed the sows twice.
-import { TOO_MANY_DIGITS } from '@/common/number-mask'
 import { isRecord, type Id } from '@/common/values'
 import { failure, type FarmResult } from '@/network/http/farm-result'
 import { MallError, type MallAnswer } from '@/network/http/mall-client'
@@ -10,6 +9,7 @@ import { system } from '@/platform'
 import {
   answerLost,
   currentPages,
+  isHeldBack,
   showConfirm,
   showNotice,
   showToast,
@@ -86,20 +86,6 @@ const askAgain = (deed: string) =>
     confirmText: '再次提交',
   })
 
-/**
- * Leads the user to a figure of which a `TextInput` has refused a digit. It counts once he has been there. To be called
- * where typed figures are handed on to another page or form; what is sent asks by itself.
- */
-export function leadsToCutFigure(): boolean {
-  const input = currentPages().at(-1)?.element.value?.querySelector<HTMLElement>('[aria-invalid]')
-  input?.focus()
-  // A closed sheet's can take no focus, and is not sent.
-  if (!input || document.activeElement !== input) return false
-  input.click()
-  showToast(TOO_MANY_DIGITS)
-  return true
-}
-
 /** A web view may go on saying so after the phone has slept. Its word alone would call a write failed that has arrived. */
 const isOffline = async () => !navigator.onLine && !(await system.isOnline().catch(() => true))
 
@@ -118,15 +104,15 @@ export type Words<Answer> = [Answer] extends [{ unanswered?: 'repeatable' }]
 
 /**
  * Sends a write behind the waiting indicator, for a caller that tells its outcome. Resolves with nothing when there is
- * nothing left to tell: the answer was lost, the user would not send it a second time after that, or a figure wants
- * another look first. A mall's refusal resolves as a failed result.
+ * nothing left to tell: the answer was lost, the user would not send it a second time after that, or a figure has
+ * to be corrected first. A mall's refusal resolves as a failed result.
  */
 export async function sendOnce<Answer extends Answered>(
   send: Send<Answer>,
   ...words: Words<Answer>
 ): Promise<Answer | FarmResult<never> | undefined> {
   const [waitingText = '保存中', deed] = words as [waitingText?: string | null, deed?: Deed]
-  if (waitingText !== null && leadsToCutFigure()) return
+  if (waitingText !== null && isHeldBack()) return
   const keys = deed ? keysOf(deed) : []
   const earlier = inDoubt()
   const doubts = new Set(keys.flatMap((key) => earlier[key] ?? []))

@@ -9,10 +9,6 @@ export const emptyLine = (): LogisticsFeedFormType => ({
   unit: null,
 })
 
-/** Keeps as much of the text as is a quantity: up to six digits and three decimals. */
-export const validateNumber = (text: string) =>
-  /^\d{1,6}(\.\d{0,3})?/.exec(text.replace(/^\./, '0.'))?.[0] ?? ''
-
 /** A correction sends a whole quantity as a number, and any other as it was typed. */
 export const wholeAsNumber = (quantity: string) => (/^\d+$/.test(quantity) ? Number(quantity) : quantity)
 

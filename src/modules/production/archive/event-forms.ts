@@ -1,7 +1,6 @@
 // The forms that correct a sow's newest event, by edit code.
 import { laborResult, laborResultFilter, pregnancyResultFilter, type CodeTable } from '@/common/code-tables'
 import { Dictionary } from '@/common/farm-codes'
-import { quantityMask } from '@/common/number-mask'
 import { farmApi } from '@/network/http/farm-api'
 import type { BreedingEvent } from '@/network/http/farm-api/production/archive.types'
 import type { ServiceValues } from '@/network/http/farm-api/production/breeding-events.types'
@@ -53,7 +52,7 @@ const amount = (key: Key, label: string, required?: string): Field<EventValues> 
   key,
   label,
   required,
-  mask: quantityMask,
+  mask: { decimals: 2 },
 })
 
 export const EVENT_FORMS: CodeTable<EventForm> = {

@@ -1,7 +1,6 @@
 import { pigStatus } from '@/common/code-tables'
 import { today } from '@/common/dates'
 import { Dictionary } from '@/common/farm-codes'
-import { wholePart } from '@/common/number-mask'
 import type { EntryForm } from '@/network/http/farm-api/production/entry-leave.types'
 import {
   codesOf,
@@ -13,7 +12,7 @@ import {
   type PlaceRows,
 } from '@/record-kit'
 import { SEX_OPTIONS, SOW } from '../sexes'
-import { dayAgeOf, historyOf, isParity, type SowDates } from './entry-rules'
+import { dayAgeOf, historyOf, type SowDates } from './entry-rules'
 
 export const EAR_NUMBER_LENGTH = 20
 
@@ -65,10 +64,7 @@ function sowFields(values: EntryForm, litterNote?: string): Fields<EntryForm & S
       key: 'parity',
       label: '胎次',
       required: '请输入胎次',
-      mask(text) {
-        const whole = wholePart(text)
-        return isParity(whole) ? whole : String(values.parity ?? '')
-      },
+      mask: { digits: 3, max: 100 },
     },
     nursing && {
       kind: 'number',

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { dateProblem, dayAgeOf, earNumberProblem, isParity, normalise, sizedEarNumbers } from './entry-rules'
+import { dateProblem, dayAgeOf, earNumberProblem, normalise, sizedEarNumbers } from './entry-rules'
 
 const common = { approachTime: '2024-06-01', operatorId: 1, birthDate: '', type: 2, parity: '3' }
 const filled = {
@@ -40,10 +40,6 @@ test.each([
   ['', 2, 365],
 ])('an age of %j under the state %i becomes %j', (dayAge, pigStatus, filledIn) => {
   expect(dayAgeOf({ dayAge, pigStatus })).toBe(filledIn)
-})
-
-test('a parity runs from 0 to 100', () => {
-  expect(['', '0', '99', '100', '101', '05', '1.', '-1'].filter(isParity)).toEqual(['', '0', '99', '100'])
 })
 
 test.each([

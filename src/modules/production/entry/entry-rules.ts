@@ -32,8 +32,6 @@ export function historyOf({ type, pigStatus = PigStatus.Reserve }: Pick<EntryFor
 export const dayAgeOf = ({ dayAge, pigStatus }: Pick<EntryForm, 'dayAge' | 'pigStatus'>) =>
   (typeof dayAge === 'string' && dayAge) || (pigStatus === PigStatus.Reserve ? '' : 365)
 
-export const isParity = (text: string) => /^(?:0|[1-9]\d?|100)?$/.test(text)
-
 export const dateProblem = (entry: EntryForm & SowDates) =>
   historyOf(entry).checked && entry.matedOn > entry.checkedOn && '配种日期不能大于妊检日期'
 

@@ -1,10 +1,5 @@
 import { expect, test } from 'vitest'
-import { furtherRowsProblem, maskPenTotal, maskRowId, rowsProblem } from './pen-layout'
-
-test('typed row ids and pen totals are cut to shape', () => {
-  expect(['A-1', 'ABCD', '东b'].map(maskRowId)).toEqual(['A1', 'ABC', 'b'])
-  expect(['0', '', '012', '20015', '8.5'].map(maskPenTotal)).toEqual(['1', '', '12', '2001', '8'])
-})
+import { furtherRowsProblem, rowsProblem } from './pen-layout'
 
 test.each([
   [[], '请添加排栏分布'],

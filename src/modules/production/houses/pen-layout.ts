@@ -1,5 +1,4 @@
 // How a house is divided into pens. The platform makes the pens once, when the house is created.
-import { numberMask } from '@/common/number-mask'
 import type { Id } from '@/common/values'
 
 export const PEN_MODE = { numbered: '1', rows: '2' }
@@ -15,9 +14,6 @@ export interface PenRow {
 export const isCount = (value: unknown, max = Infinity) =>
   /^[1-9]\d*$/.test(String(value)) && Number(value) <= max
 export const isPenCount = (value: unknown) => isCount(value, 999)
-
-export const maskRowId = (text: string) => text.replace(/[^A-Za-z0-9]/g, '').slice(0, 3)
-export const maskPenTotal = (text: string) => numberMask({ digits: 4 })(text).replace(/^0$/, '1')
 
 export function rowsProblem(rows: readonly PenRow[]): string | undefined {
   if (!rows.length) return '请添加排栏分布'

@@ -2,7 +2,7 @@
 import { isRecord } from '@/common/values'
 import { showToast, usePage } from '@/runtime'
 
-export const MAX_QUANTITY = '99999999.99'
+export const QUANTITY_MASK = { digits: 8, decimals: 2 }
 
 export function warnIfEmptied(quantity: unknown) {
   if (quantity === '') showToast('必须输入数字')

@@ -3,8 +3,8 @@ import { decimal } from '@/common/money'
 import type { Id } from '@/common/values'
 import { addToCart } from '@/network/http/mall-api/cart'
 import type { PreOrderType } from '@/network/http/mall-api/checkout'
-import { leadsToCutFigure, submit, useAction } from '@/page-kit'
-import { showToast } from '@/runtime'
+import { submit, useAction } from '@/page-kit'
+import { isHeldBack, showToast } from '@/runtime'
 import { goGoodsDetail, preOrder, ProductTypeEnum, requireLogin } from '../../kit'
 import { groupLimit } from '../../kit/sku/sku-rules'
 import { purchaseButtons, type PurchaseButton } from './purchase-buttons'
@@ -88,7 +88,7 @@ export function usePurchase(goods: Goods) {
   }
 
   const confirm = useAction(async () => {
-    if (!requireLogin() || leadsToCutFigure()) return
+    if (!requireLogin() || isHeldBack()) return
     isOpen.value = false
     if (choice.quantity > (limit.value ?? Infinity)) return showToast('超出限购数量')
     if (choice.objection || !choice.sku) return showToast(choice.objection)

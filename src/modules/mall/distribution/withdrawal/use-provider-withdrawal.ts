@@ -14,9 +14,6 @@ import CardList from './CardList.vue'
 import { useBankCards } from './use-bank-cards'
 import { amountProblem } from './withdrawal-rules'
 
-const TYPABLE = /^\d{0,4}(\.\d{0,2})?$/
-const AMOUNT = /^\d*(\.\d{0,2})?$/
-
 export function useProviderWithdrawal() {
   const summary = useMallRemote(getCommissionSummary)
   const config = useMallRemote(getProviderClosingConfig, { immediate: false })
@@ -26,12 +23,6 @@ export function useProviderWithdrawal() {
   const cards = useBankCards(() => settlementConfig.value.bankList ?? [])
 
   const closingPrice = ref<Money>('')
-  function handleInput(typed: string) {
-    const before = String(closingPrice.value)
-    // "全部提现" may fill in more digits than can be typed, and each of them can be deleted.
-    const isShorter = typed.length < before.length && AMOUNT.test(typed)
-    return isShorter || TYPABLE.test(typed) ? typed : before
-  }
   async function handleAllWithdrawal() {
     if (await whenFresh(summary)) closingPrice.value = summary.data?.availableBalance ?? 0
   }
@@ -64,7 +55,6 @@ export function useProviderWithdrawal() {
     settlementConfig,
     cards,
     closingPrice,
-    handleInput,
     handleAllWithdrawal,
     chooseCard,
     subCash,
