@@ -84,6 +84,7 @@ testLostAnswers({
     request: 'POST /api/pig-pregnancy',
     send: '保存',
     place: '妊检',
+    news: /状态已更新/,
   },
   'pigs sold from a list of another kind': {
     async fill(app) {

@@ -26,7 +26,8 @@ export function testLostAnswers(writes: Record<string, Write>) {
 
       if (news) {
         await press()
-        await app.expectToast(news)
+        await expect(app.dialog).toContainText(news)
+        await app.answerDialog()
       }
       await press()
       await expect(app.dialog).toContainText('确定要再次提交吗')
