@@ -84,7 +84,7 @@ testLostAnswers({
     request: 'POST /api/pig-pregnancy',
     send: '保存',
     place: '妊检',
-    news: /状态已更新/,
+    news: /状态已更新为.*，可能是您上次保存的结果/,
   },
   'pigs sold from a list of another kind': {
     async fill(app) {
@@ -95,7 +95,7 @@ testLostAnswers({
     request: 'POST /api/pig-pork-leave',
     send: '保存',
     place: '肥猪离场',
-    news: /猪群头数已更新/,
+    news: /猪群头数已更新.*，可能是您上次保存的结果/,
   },
   'a finance entry': {
     async fill(app) {

@@ -9,6 +9,17 @@ test('a list of records is another one if it names others, however many they are
   expect(newsOf({ sources: [{ id: 2, density: 500 }] })).toEqual(['中转料塔'])
 })
 
+test('what an answer leaves out has not changed', () => {
+  const shown = { name: '1号塔', remark: '待复核' }
+  const now: Partial<typeof shown> = { name: '2号塔', remark: undefined }
+  const parts = [{ name: '备注', fields: ['remark' as const] }]
+  expect(layOver<typeof now>(parts, { shown, typed: shown, now })).toEqual({
+    row: { name: '2号塔', remark: '待复核' },
+    news: [],
+    clashes: [],
+  })
+})
+
 test('records without ids are others once they hold something else', () => {
   const stored = (feed: number | string, start: string, water: string | null = null) => ({
     stages: [{ feed, times: [{ id: 1, start, water }] }],

@@ -1,4 +1,4 @@
-import { isRecord, orDash } from './values'
+import { deepCopy, isRecord, orDash } from './values'
 
 /** What belongs together in a record that several people work on. */
 export interface Part<Row> {
@@ -41,10 +41,12 @@ const plainEssence = (value: unknown) =>
  */
 export function layOver<Row extends object>(
   parts: Part<Row>[],
-  { shown, typed, now }: Record<'shown' | 'typed' | 'now', Row>,
+  { shown, typed, now: answer }: Record<'shown' | 'typed' | 'now', Row>,
   essenceOf: (value: Row[keyof Row]) => unknown = plainEssence,
   typedEssenceOf = essenceOf,
 ): Changes & { row: Row } {
+  // What an answer leaves out has not changed: some lists say less than the record.
+  const now = { ...shown, ...deepCopy(answer) }
   const row = { ...now }
   const changes: Changes = { news: [], clashes: [] }
   const named = parts.flatMap(({ fields }) => fields)

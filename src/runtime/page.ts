@@ -138,7 +138,7 @@ export function usePage() {
 }
 
 /** The open pages, oldest first. */
-export const currentPages = (): readonly Pick<PageEntry, 'path' | 'query' | 'route' | 'element'>[] =>
+export const currentPages = (): readonly Pick<PageEntry, 'pid' | 'path' | 'query' | 'route' | 'element'>[] =>
   stack.value
 
 /** The page came to the front: when it opens, when the page above closes, when the app returns. */

@@ -1,6 +1,7 @@
 import { readSignedIn } from '@/network/http/farm-client'
 import { failure, type FarmResult } from '@/network/http/farm-result'
-import { showNotice, whileWatched, withLoading, writeRefused } from '@/runtime'
+import { currentPages, showNotice, whileWatched, withLoading, writeRefused } from '@/runtime'
+import { isInDoubt } from './submit'
 
 /** What the user is told, if there is anything to tell. */
 export type News = string | false | void
@@ -14,8 +15,9 @@ const tooLate = () => new Promise<FarmResult<never>>((resolve) => setTimeout(res
  *
  *     ready: lastLook(load, (goods, { left }) => hasChanged(left, goods.left) && `库存已更新为${goods.left}`),
  *
- * `newsOf` says what has changed since the user chose. He is told once, and his next tap sends. What can't be read, comes
- * too late or isn't there holds nothing up: then the platform judges. A user who has left meanwhile sends nothing.
+ * `newsOf` says what has changed since the user chose, perhaps by his own save whose answer was lost. He is told once, and
+ * his next tap sends. What can't be read, comes too late or isn't there holds nothing up: then the platform judges. A user
+ * who has left meanwhile sends nothing.
  */
 export function lastLook<Data, Values = void>(
   load: (values: Values) => Promise<FarmResult<Data>>,
@@ -30,7 +32,8 @@ export function lastLook<Data, Values = void>(
     if (!news || news === told) return true
     told = news
     writeRefused.emit()
-    await showNotice('提示', `${news}，请确认后再保存`)
+    const source = isInDoubt(currentPages().at(-1)) ? '，可能是您上次保存的结果' : ''
+    await showNotice('提示', `${news}${source}，请确认后再保存`)
     return false
   }
 }

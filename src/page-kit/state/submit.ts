@@ -64,6 +64,10 @@ const remember = (keys: string[], wordsOf: (key: string) => string | undefined) 
 /** Ends a doubt where the app itself has found out that the write was carried out. */
 export const foundDone = (deed: Deed) => remember(keysOf(deed), () => undefined)
 
+/** Whether the answer to a save of this form was lost. */
+export const isInDoubt = (form: { pid: string } | undefined) =>
+  !!form && keysOf({ what: '', to: form }).some((key) => inDoubt()[key])
+
 /** The title that a page shows: of the one in front, or of one so many pages beneath it. */
 export function titleBeneath(pages = 0): string | undefined {
   const page = currentPages().at(-1 - pages)?.element.value
