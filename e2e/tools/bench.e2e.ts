@@ -130,6 +130,7 @@ for (const { card, prefix, root, ...topics } of FAMILIES) {
     await live.click()
     await expect.poll(sandbox.broker.topics).toContain(topics.quality)
 
+    await select(app, device.deviceNum)
     sandbox.faults.refuse('device-check/handle', '系统繁忙', { times: 1 })
     await app.tap('不通过', row)
     await expect(app.popup).toContainText(device.deviceNum)
@@ -138,6 +139,7 @@ for (const { card, prefix, root, ...topics } of FAMILIES) {
     await app.expectToast('系统繁忙')
     await app.tap('确认', app.popup)
     await expect(row).toContainText(/结果：不通过\s*备注：外壳划伤/)
+    await expect(row.getByRole('checkbox')).not.toBeChecked()
     expect(sent(sandbox, `${root}/device-check/handle`)).toHaveLength(2)
 
     await app.scrollUntil(app.text(`${prefix}26008005`))

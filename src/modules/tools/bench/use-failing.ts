@@ -12,11 +12,8 @@ export function useFailing(record: (verdict: Verdict) => Promise<boolean>) {
     about: [] as string[],
     remark: '',
     open(row: BenchRecord) {
-      // What was typed is about the device that it was typed for.
-      if (row.id !== id) failing.remark = ''
       id = row.id
-      failing.about = deviceName(row)
-      failing.show = true
+      Object.assign(failing, { about: deviceName(row), remark: '', show: true })
     },
     confirm: useAction(async () => {
       if (await record({ id, remark: failing.remark, pass: false })) failing.show = false
