@@ -13,7 +13,8 @@ test('the list and the detail round a level differently', () => {
 
 test.each([
   [{ density: '0.00', weight: 5 }, '--'],
-  [{ init: 0, weight: '' }, '--'],
+  [{ init: 0, weight: '', residualWeight: 0 }, '--'],
+  [{ init: 0, weight: '' }, '7T'],
   [{ init: 0, weight: '5' }, '5T'],
   [{ weight: 0 }, '7T'],
 ])('the stock of %o reads %s', (fields, text) => {

@@ -15,6 +15,8 @@ export function detailFill(percentage?: Figure): number {
 export const isWeighed = ({ density, init }: Silo, weight?: Figure) =>
   isSet(density) && (init !== 0 || isSet(weight))
 
-/** The latest measurement goes before the platform's running figure. */
-export const listStock = (silo: Silo) =>
-  isWeighed(silo, silo.weight) ? withUnit(isSet(silo.weight) ? silo.weight : silo.residualWeight, 'T') : '--'
+/** The latest measurement goes before the platform's running figure, which may have been typed in. */
+export function listStock(silo: Silo) {
+  const weight = isSet(silo.weight) ? silo.weight : silo.residualWeight
+  return isWeighed(silo, weight) ? withUnit(weight, 'T') : '--'
+}
