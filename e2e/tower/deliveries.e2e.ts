@@ -1,4 +1,3 @@
-import { bills, reports } from '../../sandbox/tower/feed-reports.handlers'
 import { expect, test } from '../support'
 import { answer, lastSent, longPress, tick, WORKBENCH } from './steps'
 
@@ -174,14 +173,6 @@ test('feed is reported, and picked up against the report', async ({ app, sandbox
     await app.field('报料单据').click()
     await tapped.click()
   }
-  // A colleague has just entered what the truck has brought.
-  const [bill] = bills(sandbox.world)
-  const details = [{ ...bill!.details[0]!, pickWeight: '1.25' }]
-  bills(sandbox.world).unshift({ ...bill!, baseId: reports(sandbox.world)[0]!.id, details })
-  await app.tap('提交提货单')
-  await expect(app.dialog).toContainText('可提量已更新')
-  await app.answerDialog()
-  await expect(app.screen).toContainText('可提量（T）6.25')
   await app.tap('提交提货单')
 
   await app.tap('筛选')

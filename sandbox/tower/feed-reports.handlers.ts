@@ -26,7 +26,7 @@ function filed(world: World, farmId: number, report: NewFeedReport): StoredRepor
 }
 
 /** Newest first, as are the bills. */
-export const reports = defineState((world) =>
+const reports = defineState((world) =>
   Object.values(FARM).flatMap((farmId) =>
     times(18, (index) => {
       const feed = (offset: number) => {
@@ -46,7 +46,7 @@ export const reports = defineState((world) =>
   ),
 )
 
-export const bills = defineState((world) =>
+const bills = defineState((world) =>
   reports(world)
     .filter(({ reportDate }) => reportDate < daysAgo(2))
     .map((report): StoredBill => ({
