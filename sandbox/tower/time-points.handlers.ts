@@ -7,7 +7,7 @@ import { FAMILIES, type Family } from './workbench-families'
 
 type StoredPoint = DeviceTimer & { farmId: number; deviceType: string }
 
-export const timePoints = defineState((world) =>
+const timePoints = defineState((world) =>
   FAMILIES.flatMap(({ deviceType, devicesOf }) =>
     Object.values(FARM).flatMap((farmId): StoredPoint[] => {
       const firstThree = devicesOf(world, farmId)
