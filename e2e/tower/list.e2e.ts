@@ -82,11 +82,7 @@ test('measuring all, linking houses, and the pages beside the list', async ({ ap
   sandbox.faults.refuse('/api/tower/associationHouse', '栋舍已停用', { times: 1 })
   await app.tap('保存')
   await app.expectToast('栋舍已停用')
-  const tower = towers(sandbox.world).find(({ name }) => name === '育肥1号塔')!
-  tower.houses = towerById(sandbox.world, 105).houses
   await app.tap('保存')
-  await expect(app.dialog).toContainText(/该料塔已关联.+，是否改为关联所选栋舍？/)
-  await app.answerDialog()
   await expect(app.row('育肥1号塔')).toContainText('更新时间')
 
   sandbox.faults.refuse('/api/tower/startAll', '平台繁忙', { times: 1 })

@@ -1,2 +1,2 @@
 export { feedTypePicker } from './feed-types/picker'
-export { asLinks, housePicker, mayLink, TRANSFER_TOWER } from './settings/house-choice'
+export { asLinks, housePicker, TRANSFER_TOWER } from './settings/house-choice'

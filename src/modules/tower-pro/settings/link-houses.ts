@@ -1,9 +1,10 @@
 import { until } from '@vueuse/core'
-import { asLinks, housePicker, mayLink, TRANSFER_TOWER } from '@/modules/tower'
+import { asLinks, housePicker, TRANSFER_TOWER } from '@/modules/tower'
 import { farmApi } from '@/network/http/farm-api'
 import type { TowerPro } from '@/network/http/farm-api/tower-pro/towers.types'
+import { failure } from '@/network/http/farm-result'
 import { submit } from '@/page-kit'
-import { currentPages, readToOpen, refreshList, showToast } from '@/runtime'
+import { currentPages, refreshList, showToast } from '@/runtime'
 import { idsOf } from './transfer-towers'
 
 type Houses = Pick<TowerPro, 'houses' | 'houseIds'>
@@ -16,9 +17,11 @@ export async function pickHouses({ id, houseIds }: TowerPro): Promise<Houses | u
 /** Only a tower that feeds houses may draw from transfer towers. */
 export const feedsHouses = ({ houseIds }: Houses) => !!houseIds && houseIds !== TRANSFER_TOWER.id
 
-/** A save takes all of the settings. */
-function saveHouses(tower: TowerPro, houses: Houses) {
-  const { id, name, warning, feedTypeId, feedType, density, transferTowerPro } = tower
+/** A save takes all of the settings, so the rest are read first. */
+async function saveHouses(towerId: TowerPro['id'], houses: Houses) {
+  const { data, isOk, msg } = await farmApi.getTowerProDetail({ towerId })
+  if (!data) return failure(isOk ? undefined : msg)
+  const { id, name, warning, feedTypeId, feedType, density, transferTowerPro } = data
   const towerProId = feedsHouses(houses) ? idsOf(transferTowerPro ?? []) : ''
   return farmApi.doTowerProSave({ id, name, warning, feedTypeId, feedType, density, ...houses, towerProId })
 }
@@ -31,11 +34,7 @@ export async function linkHouses(tower: TowerPro) {
   if (!houses.houseIds) return showToast('请选择关联栋舍')
   // The picker answers before it closes, and would take the waiting indicator with it.
   await until(() => currentPages().length <= depth).toBe(true)
-  const now = await readToOpen(farmApi.getTowerProDetail({ towerId: tower.id }))
-  const record = now?.data
-  if (!record) return showToast(now?.isOk ? '未找到该料塔' : now?.msg)
-  if (!(await mayLink(record, tower))) return
-  const saved = await submit(() => saveHouses(record, houses))
+  const saved = await submit(() => saveHouses(tower.id, houses))
   if (!saved) return
   showToast(saved.msg)
   refreshList.emit()

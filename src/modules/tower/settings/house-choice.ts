@@ -1,10 +1,8 @@
 import { sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
-import type { Tower } from '@/network/http/farm-api/tower/towers.types'
 import type { Paging } from '@/network/http/farm-api/types'
 import { success, type RepeatableResult } from '@/network/http/farm-result'
 import { asPageAndSize, definePicker, rowsOf } from '@/page-kit'
-import { showConfirm } from '@/runtime'
 
 export interface ChosenHouse {
   id: Id
@@ -25,12 +23,6 @@ export const asLinks = (houses: readonly ChosenHouse[]) => ({
   houses: houses.map(({ name }) => name).join(','),
   houseIds: houses.map(({ id }) => id).join(','),
 })
-
-/** Asks before houses chosen in the tower list replace those that a colleague has linked since it was read. */
-export const mayLink = async (now: Tower | null | undefined, expected: Pick<Tower, 'houseIds'>) =>
-  !now?.houseIds ||
-  now.houseIds === expected.houseIds ||
-  showConfirm('提示', `该料塔已关联${now.houses ?? '其他栋舍'}，是否改为关联所选栋舍？`)
 
 export const loadHouses = (paging: Paging) => farmApi.getPigBuildingList(asPageAndSize(paging))
 
