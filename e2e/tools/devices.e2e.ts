@@ -1,5 +1,3 @@
-import { FARM } from '../../sandbox/accounts/directory'
-import { hostByNo } from '../../sandbox/feeder/hosts'
 import { towerById } from '../../sandbox/tower/towers'
 import { sent } from '../installation/steps'
 import { expect, test, type App } from '../support'
@@ -72,15 +70,6 @@ test('silos, lidded towers and hosts are unbound, each in its own way', async ({
   await app.expectToast('请输入主机名称')
   await lookUp(app, '分娩一舍主机', '主机名称')
   await expect(app.text('FH26000101')).toBeVisible()
-  // A colleague puts in a new one under the same name.
-  const host = hostByNo({ world: sandbox.world, farmId: FARM.breeding }, 'FH26000101')
-  host.hostDeviceNo = 'FH26000109'
-  await app.tap('解绑')
-  await app.answerDialog()
-  await app.expectToast('分娩一舍主机已更换为FH26000109，请重新查询')
-  expect(sent(sandbox, 'force_unbind')).toEqual([])
-  await lookUp(app, '分娩一舍主机', '主机名称')
-  await expect(app.text('FH26000109')).toBeVisible()
   await app.tap('解绑')
   await app.answerDialog()
   await app.expectToast('解绑成功')

@@ -137,7 +137,7 @@ test('a tower takes its feed from its transfer towers', async ({ app, sandbox })
 })
 
 test('the radar is set up, and without a push rod there is no lid to work', async ({ app, sandbox }) => {
-  const tower = await openDetail(app, sandbox, 1101)
+  await openDetail(app, sandbox, 1101)
   await app.tap('基础信息')
   await app.tap('添加时间点')
   await expect(app.text('长按时间点可删除')).toBeVisible()
@@ -146,13 +146,6 @@ test('the radar is set up, and without a push rod there is no lid to work', asyn
   await app.expectToast('删除成功')
   await app.screen.getByRole('switch').click()
   await expect(app.screen.getByRole('switch')).not.toBeChecked()
-
-  await app.tap('解绑设备')
-  const other = proTowerById(sandbox.world, 1102)
-  ;[tower.deviceNo, other.deviceNo] = [other.deviceNo, tower.deviceNo]
-  await app.tap('确定解绑', app.popup)
-  await app.expectToast('该设备已被更换或解绑，请核对后再操作')
-  expect(sent(sandbox, 'POST /api/towerPro/unbind')).toEqual([])
   await app.tap('解绑设备')
   await app.tap('确定解绑', app.popup)
   await expect(app.button(/您还没有绑定设备/)).toBeVisible()
@@ -177,12 +170,11 @@ test('the list links houses, measures all, and leads to the stock and the workbe
   await app.scrollUntil(app.button('未关联'))
   await app.tap('未关联')
   await app.rows.first().getByRole('checkbox').click()
-  tower.houses = proTowerById(sandbox.world, 1101).houses
   await app.tap('保存')
-  await answer(app, '是否改为关联所选栋舍？')
-  await expect
-    .poll(() => sent(sandbox, 'POST /api/towerPro/save'))
-    .toMatchObject([{ name: tower.name, towerProId: '1109', density: 650 }])
+  await expect.poll(() => tower.houses.length).toBe(1)
+  expect(sent(sandbox, 'POST /api/towerPro/save')).toMatchObject([
+    { name: tower.name, towerProId: '1109', density: 650 },
+  ])
 
   await app.open(LIST)
   await app.tap('一键测量')

@@ -15,13 +15,12 @@ function useSideLoad<Data>(
 ) {
   const nextTurn = useLatest()
   const data = ref<Data>()
-  /** A failure is reported only if `matters` says so. */
-  async function reload(matters?: Promise<boolean>) {
+  async function reload() {
     const isCurrent = nextTurn()
     const result = await load()
     if (!isCurrent()) return
     if (result.isOk) data.value = result.data ?? undefined
-    else if ((await matters) ?? true) report(result.msg)
+    else report(result.msg)
   }
   return { data, reload }
 }
@@ -37,15 +36,12 @@ export function useBasicInfo<Device extends DeviceRecord>(
   const radar = useSideLoad(() => family.loadRadar(deviceNo.value), family.reportUnread)
   const times = useSideLoad(() => family.times.load(known.id), family.reportUnread)
 
-  const loadSides = (matters?: Promise<boolean>) =>
-    deviceNo.value && [radar, times].forEach(({ reload }) => void reload(matters))
+  const loadSides = () => deviceNo.value && [radar, times].forEach(({ reload }) => void reload())
 
   // The three go out together, so that the retry after a failure also brings the other two.
   function load() {
     const record = family.load(known.id)
-    const asked = deviceNo.value
-    // A device that has been taken off meanwhile cannot be read.
-    loadSides(record.then(({ data }) => !data || data.deviceNo === asked))
+    loadSides()
     return record
   }
 
@@ -71,5 +67,5 @@ export function useBasicInfo<Device extends DeviceRecord>(
     { immediate: true },
   )
 
-  return { source, vitals, radar: radar.data, times: times.data, reloadTimes: () => times.reload() }
+  return { source, vitals, radar: radar.data, times: times.data, reloadTimes: times.reload }
 }

@@ -1,4 +1,3 @@
-import { forceUnbindHost } from '@/modules/feeder'
 import { farmApi } from '@/network/http/farm-api'
 import type { FarmResult, RepeatableResult } from '@/network/http/farm-result'
 import type { Line } from '@/page-kit'
@@ -77,14 +76,14 @@ export const UNBINDINGS: Record<UnbindingName, Unbinding> = {
     question: QUESTION,
     async lookUp(text) {
       const result = await farmApi.getFeederHostDetail({ hostDeviceAlias: text })
-      const host = result.data
-      if (!host) return { result }
-      const { hostDeviceAlias, hostDeviceNo, pigHouseName } = host
+      if (!result.data) return { result }
+      const { hostDeviceAlias, hostDeviceNo, pigHouseName } = result.data
       const lines: Line[] = [
         ['主机编号', hostDeviceNo],
         ['安装栋舍', pigHouseName],
       ]
-      return { result, found: { name: hostDeviceAlias, lines, unbind: () => forceUnbindHost(host) } }
+      const unbind = () => farmApi.forceUnbindFeeder({ hostDeviceAlias })
+      return { result, found: { name: hostDeviceAlias, lines, unbind } }
     },
   },
 }
