@@ -1,6 +1,6 @@
 import { towerById, towerRecord } from '../../sandbox/tower/towers'
 import { expect, test, type App } from '../support'
-import { allowSearch, choose, DISCOVERY, hurryUntil, joinWifi, sent, setUpDevice } from './steps'
+import { allowSearch, choose, DISCOVERY, joinWifi, sent, setUpDevice } from './steps'
 
 const TOWERS = '/tower/pages/tower/tower'
 const SILOS = '/feed-silo/pages/feed-silo/feed-silo'
@@ -154,20 +154,13 @@ test('a device whose binding went unanswered is found bound, here and in the lis
   await expect(app.button(/绑定/, row)).toBeHidden()
 })
 
-test('changing a tower’s network marks its own device, tells the platform and goes back', async ({
-  app,
-  sandbox,
-}) => {
+test('changing a tower’s network tells the platform, and goes back', async ({ app, sandbox }) => {
   const basicInfo = '/tower/pages/tower-detail/basic-info'
   await app.open(basicInfo, { handed: { towerId: 101, deviceNo: 'LT26000101', network: '强' } })
   await app.tap('联网模式')
   await scanRow(app).click()
   await allowSearch(app)
   await joinWifi(app, 'Qinghe-Office', '12345678')
-  await expect(app.row('本塔设备')).toHaveText(/A_QV_0101/)
-  await app.row('A_QV_9002').getByRole('button').click()
-  await expectAlert(app, '本料塔的设备编号为LT26000101，确定要设置“A_QV_9002”吗？', '取消')
-  expect(await frames(app)).toEqual([])
   await setUpDevice(app, 'A_QV_0101', app.button('扫灰'))
   await app.expectRoute(basicInfo)
   expect((await frames(app))[0]).toBe('{"command":"set mode","value":"2","state":"2"}')
@@ -175,9 +168,7 @@ test('changing a tower’s network marks its own device, tells the platform and 
 
   await app.tap('联网模式')
   await app.tap('确定')
-  await app.row('A_QV_9002').getByRole('button').click()
-  await app.answerDialog()
-  await hurryUntil(app, app.dialog)
+  await setUpDevice(app, 'A_QV_9002', app.dialog)
   await expectAlert(app, '已设置的是设备LT26009002，不是本料塔的设备LT26000101')
   await app.expectRoute(basicInfo)
 })

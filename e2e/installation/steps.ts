@@ -9,7 +9,7 @@ export const sent = (sandbox: Sandbox, pattern: string | RegExp) =>
 export const choose = (app: App, name: string) => app.screen.getByRole('radio', { name }).click()
 
 /** Skips the dialogue's pauses, a second at a time, until `target` shows. It needs `page.clock.install()`. */
-export const hurryUntil = (app: App, target: Locator) =>
+const hurryUntil = (app: App, target: Locator) =>
   expect(async () => {
     if (await app.waiting.filter({ hasText: /正在连接中|等待设备响应/ }).isVisible())
       await app.page.clock.fastForward(1000)

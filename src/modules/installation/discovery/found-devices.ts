@@ -2,12 +2,6 @@ import type { FoundDevice } from '@/platform'
 
 const strength = ({ RSSI }: FoundDevice) => RSSI ?? Number.MIN_SAFE_INTEGER
 
-/** A device's name ends with the last digits of its number. */
-export function isNamedAfter(deviceNo: string, { localName = '' }: FoundDevice): boolean {
-  const [digits] = /\d{4,}$/.exec(localName) ?? []
-  return !!digits && deviceNo.endsWith(digits)
-}
-
 /** Adds a report's devices of one family, strongest first. Rows never move, so none slips from under a finger. */
 export function mergeReport(
   listed: readonly FoundDevice[],

@@ -1,11 +1,9 @@
 import { ref } from 'vue'
 import { useAction } from '@/page-kit'
-import type { FoundDevice } from '@/platform'
-import { redirectTo, showConfirm, showNotice, showToast, usePage, withWaiting } from '@/runtime'
+import { redirectTo, showNotice, showToast, usePage, withWaiting } from '@/runtime'
 import { familyOf } from '../families'
 import { reportNetMode } from '../report-net-mode'
 import { hasParameters, leaveSetUp, NetType, OptionType, setUpOf, type WifiCredentials } from '../set-up'
-import { isNamedAfter } from './found-devices'
 import { useDeviceSearch } from './use-device-search'
 import { useProvisioning } from './use-provisioning'
 
@@ -24,8 +22,6 @@ export function useDiscovery() {
     speaksBareText: family?.speaksBareText,
   })
   const selectedDeviceId = ref('')
-  /** It is the one whose network is to be changed. */
-  const isOwn = (device: FoundDevice) => !!deviceNo && isNamedAfter(deviceNo, device)
 
   function canSearch() {
     if (!hasParameters(page.query, 'deviceType', 'netType')) return false
@@ -45,22 +41,15 @@ export function useDiscovery() {
       })
     const mode = { deviceNo: deviceNumber, netMode: netType }
     if (!(await reportNetMode(family, mode, (attempt) => withWaiting('保存中', attempt)))) return page.back()
-    // Only now is it certain which device it was.
+    // Several devices may stand near the phone, and only now is it known which one was tapped.
     if (deviceNo && deviceNumber !== deviceNo)
       await showNotice('提示', `已设置的是设备${deviceNumber}，不是本料塔的设备${deviceNo}`)
     else showToast('设置成功')
     await leaveSetUp()
   }
 
-  const isMeant = (device: FoundDevice) =>
-    !deviceNo ||
-    isOwn(device) ||
-    showConfirm('提示', `本料塔的设备编号为${deviceNo}，确定要设置“${device.localName}”吗？`)
-
-  const selectDeviceAction = useAction(async (device: FoundDevice) => {
+  const selectDeviceAction = useAction(async (deviceId: string) => {
     if (!search.isAuthBlueTooth.value) return showNotice('提示', '请检查蓝牙权限是否开启！')
-    if (!(await isMeant(device))) return
-    const { deviceId } = device
     selectedDeviceId.value = deviceId
     isPaused.value = true
     const deviceNumber = await provision(deviceId)
@@ -69,5 +58,5 @@ export function useDiscovery() {
   })
 
   if (canSearch()) void getDeviceList()
-  return { ...search, family, selectedDeviceId, isOwn, selectDeviceAction }
+  return { ...search, family, selectedDeviceId, selectDeviceAction }
 }
