@@ -1,6 +1,6 @@
-import { ref, shallowRef, watch } from 'vue'
+import { computed, ref, shallowRef } from 'vue'
 import { rateLimit } from '@/common/timing'
-import { sendOnce, submit, useAction, useLatest } from '@/page-kit'
+import { sendOnce, submit, useAction } from '@/page-kit'
 import { showConfirm, showNotice, showToast, untilScopeEnds, usePage, useTimers } from '@/runtime'
 import type { Found, Unbinding } from './unbindings'
 
@@ -9,32 +9,22 @@ const BETWEEN_QUESTIONS_MS = 500
 export function useUnbinding(family: Unbinding) {
   const page = usePage()
   const { after } = useTimers()
-  const nextTurn = useLatest()
   const text = ref('')
-  const found = shallowRef<Found>()
+  const latest = shallowRef<{ asked: string; found?: Found }>()
+  /** What was found for another text must not be unbound under this one. */
+  const found = computed(() => (latest.value?.asked === text.value ? latest.value.found : undefined))
 
   const lookUp = rateLimit(async () => {
-    const isCurrent = nextTurn()
-    found.value = undefined
-    if (!text.value) return showToast(`请输入${family.label}`)
-    const answer = await family.lookUp(text.value)
-    if (!isCurrent()) return
+    const asked = text.value
+    latest.value = undefined
+    if (!asked) return showToast(`请输入${family.label}`)
+    const answer = await family.lookUp(asked)
+    if (asked !== text.value) return
+    latest.value = { asked, found: answer.found }
     if (!answer.result.isOk) return showNotice('提示', answer.result.msg)
-    found.value = answer.found
     if (!answer.found) showToast('请输入正确的设备编号或序列号')
   }, family.pause)
   untilScopeEnds(lookUp.cancel)
-
-  // What was found for another text, or is still being looked up, must not be unbound under this one.
-  watch(
-    text,
-    () => {
-      nextTurn()
-      lookUp.cancel()
-      found.value = undefined
-    },
-    { flush: 'sync' },
-  )
 
   async function chosenReset() {
     const { reset } = family
