@@ -137,7 +137,7 @@ test('a tower takes its feed from its transfer towers', async ({ app, sandbox })
 })
 
 test('the radar is set up, and without a push rod there is no lid to work', async ({ app, sandbox }) => {
-  await openDetail(app, sandbox, 1101)
+  const tower = await openDetail(app, sandbox, 1101)
   await app.tap('基础信息')
   await app.tap('添加时间点')
   await expect(app.text('长按时间点可删除')).toBeVisible()
@@ -146,6 +146,13 @@ test('the radar is set up, and without a push rod there is no lid to work', asyn
   await app.expectToast('删除成功')
   await app.screen.getByRole('switch').click()
   await expect(app.screen.getByRole('switch')).not.toBeChecked()
+
+  await app.tap('解绑设备')
+  const other = proTowerById(sandbox.world, 1102)
+  ;[tower.deviceNo, other.deviceNo] = [other.deviceNo, tower.deviceNo]
+  await app.tap('确定解绑', app.popup)
+  await app.expectToast('内容已更新，请再点一次')
+  expect(sent(sandbox, 'POST /api/towerPro/unbind')).toEqual([])
   await app.tap('解绑设备')
   await app.tap('确定解绑', app.popup)
   await expect(app.button(/您还没有绑定设备/)).toBeVisible()
