@@ -76,7 +76,6 @@ test('a boar is entered without what was typed while he was taken for a sow', as
     parity: 0,
     matingDate: '',
     statusTime: '',
-    healthyNumber: '',
     birthDate: '',
   })
 

@@ -19,7 +19,7 @@ test.each([
   ['a nursing sow', { pigStatus: 7 }, { statusTime: filled.farrowedOn, healthyNumber: '11' }],
   ['a weaned sow', { pigStatus: 8 }, { statusTime: filled.weanedOn }],
 ])('%s is sent without the values that the form hides', (_, chosen, sent) => {
-  const hidden = { statusTime: '', matingDate: '', healthyNumber: '' }
+  const hidden = { statusTime: '', matingDate: '' }
   expect(normalise({ ...filled, ...chosen })).toEqual({ ...common, ...chosen, ...hidden, ...sent })
 })
 

@@ -45,7 +45,7 @@ export function normalise<Entry extends EntryForm & SowDates>(entry: Entry) {
     statusTime: bred ? entry[date] : '',
     // A mated sow's date travels in `statusTime`.
     matingDate: checked ? matedOn : '',
-    healthyNumber: nursing ? entry.healthyNumber : '',
+    healthyNumber: nursing ? entry.healthyNumber : undefined,
   }
 }
 
