@@ -254,7 +254,6 @@ test('a litter is weaned into a new group, and the weaning is withdrawn', async 
   Object.assign(state, { piggyNumber: state.piggyNumber! + 2, penId: pen.id })
   Object.assign(sow, pigNamed(sandbox.world, 'Y2042'))
   await expectNews(app, `Y2042的活仔数已更新为${sow.piggyNumber}头，Y2042已转至${sow.pigHouse}/${pen.code}`)
-  await expect(app.screen).toContainText(`所在栏位：${pen.code}`)
   await app.doubleTap(app.button('保存'))
   await app.expectToast('操作成功')
   await app.expectRoute(WEANINGS)
@@ -263,7 +262,6 @@ test('a litter is weaned into a new group, and the weaning is withdrawn', async 
   expect(saves[1]?.body).toMatchObject([
     {
       pigBreedingId: sow.id,
-      pigColumnsId: sow.pigHouseColumnsId,
       pigPiggyDayAge: age,
       weanedNumber: '10',
       weanedWeight: 65,
@@ -290,9 +288,11 @@ test('a litter is weaned into a new group, and the weaning is withdrawn', async 
 
   await addFromMenu(app, '新增')
   await expectRefusal(app, '请选择母猪耳号')
+  await app.field('断奶仔猪数').fill('7')
   await app.field('母猪耳号').click()
   await app.row('Y2042').click()
   await expect(app.screen).toContainText(`活仔数（头）：${sow.piggyNumber}`)
+  await expect(app.field('断奶仔猪数')).toHaveValue('7')
 })
 
 test('three sows farrow together and are weaned together', async ({ app, sandbox }) => {
@@ -365,9 +365,10 @@ test('three sows farrow together and are weaned together', async ({ app, sandbox
   await app.field('选择群号').click()
   await app.row(group.name).click()
   await expect(app.field('仔猪转入栋舍')).toBeDisabled()
+  const farrowingHouse = pigNamed(sandbox.world, 'Y2031').pigHouseId
   for (const { earNumber, state } of breedingHerd(sandbox.world).pigs) {
     if (/^Y203[12]$/.test(earNumber)) state.piggyNumber! += 2
-    if (earNumber === 'Y2029') state.penId = undefined
+    if (earNumber === 'Y2029') Object.assign(state, { pigHouseId: farrowingHouse, penId: undefined })
   }
   const { pigHouse } = pigNamed(sandbox.world, 'Y2029')
   await expectNews(app, `Y2031的活仔数已更新为13头，Y2032的活仔数已更新为12头，Y2029已转至${pigHouse}`)

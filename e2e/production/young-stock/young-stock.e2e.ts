@@ -54,18 +54,9 @@ test('piglets are fostered and one dies; the litters and the total follow, also 
     await app.field('转入母猪').click()
     await app.row('Y2034').click()
     await app.field('寄养头数').fill('2')
-    const [sow, other] = ['Y2033', 'Y2034'].map((name) =>
-      breedingHerd(sandbox.world).pigs.find(({ earNumber }) => earNumber === name)!,
-    )
-    sow!.state.piggyNumber = from - 5
+    const { pigs } = breedingHerd(sandbox.world)
+    pigs.find(({ earNumber }) => earNumber === 'Y2033')!.state.piggyNumber = from - 5
     await expectNews(app, `Y2033的活仔数已更新为${from - 5}头`)
-    // Nor may the piglets go to whoever bears her ear number by now.
-    other!.earNumber = 'Y2134'
-    await expectNews(app, 'Y2034的耳号已更新为Y2134')
-    sow!.earNumber = 'Y2133'
-    await expectNews(app, 'Y2033的耳号已更新为Y2133')
-    sow!.earNumber = 'Y2033'
-    other!.earNumber = 'Y2034'
     await app.back()
     await expect(app.row('Y2033')).toContainText(`活仔数：${from - 5}`)
   })
@@ -81,11 +72,10 @@ test('piglets are fostered and one dies; the litters and the total follow, also 
   await app.tap('保存')
   await expectNotice(app, '离场数量必须小于等于仔猪数')
   await app.field('离场数量').fill('1')
-  // A colleague moves her meanwhile, and fosters one more.
-  const [herd, other] = [breedingHerd(sandbox.world), pigNamed(sandbox.world, 'Y2034')]
-  const sow = herd.pigs.find(({ earNumber }) => earNumber === 'Y2033')!
+  // A colleague fosters one more meanwhile.
   const left = from - 4
-  Object.assign(sow.state, { pigHouseId: other.pigHouseId, penId: undefined, piggyNumber: left })
+  const { pigs } = breedingHerd(sandbox.world)
+  pigs.find(({ earNumber }) => earNumber === 'Y2033')!.state.piggyNumber = left
   await expectNews(app, `Y2033的活仔数已更新为${left}头`)
   await app.field('总重量（kg）').pressSequentially('1.058')
   await app.choosePictures(async () => {
@@ -100,7 +90,6 @@ test('piglets are fostered and one dies; the litters and the total follow, also 
       earNumber: 'Y2033',
       number: '1',
       piggyNum: left,
-      houseId: other.pigHouseId,
       type: '1',
       leavingReason: '1',
       weight: '1.05',

@@ -1,36 +1,35 @@
 // What colleagues have done with a form's pigs since they were chosen.
 import { pigStatusesFilter } from '@/common/code-tables'
 import { PigStatus, PresenceStatus } from '@/common/farm-codes'
-import { hasChanged, hasValue, orDash, sameId, type Id } from '@/common/values'
+import { hasChanged, hasValue, sameId, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
-import type { BatchSow, PigBreeding } from '@/network/http/farm-api/production/herd.types'
+import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
 import { joinFarmRequests } from '@/network/http/farm-result'
 import { lastLook, type News } from '@/page-kit'
-import { pigIdOf, type PigIds, type PlaceKeys } from '@/record-kit'
+import { pigIdOf, type PigIds } from '@/record-kit'
 
 /** Each pig is read by itself. More of them would hold the save up for longer than their news is worth. */
 const MAX_LOOKED_AT = 60
 
-/** A form's last look at its pigs: `newsOf` gets each with its own record. */
+/**
+ * A form's last look at its pigs. `newsOf` gets each with its own record, and may take in what it tells: what the user has
+ * been told need not be told again.
+ */
 export const lookAtPigs = <Pig extends PigIds, Values = void>(
-  pigsOf: (values: Values) => readonly Pig[],
+  pigsOf: (values: Values) => readonly (Pig | false | undefined)[],
   newsOf: (pig: Pig, now: PigBreeding, values: Values) => News | News[],
 ) =>
   lastLook(
-    (values: Values) =>
-      joinFarmRequests(
-        pigsOf(values)
-          .slice(0, MAX_LOOKED_AT)
-          .map((pig) => farmApi.getPigBreeding(pigIdOf(pig))),
-      ),
-    (records, values) =>
-      pigsOf(values).flatMap((pig) => {
-        const now = records.find((record) => sameId(record?.id, pigIdOf(pig)))
-        return now ? newsOf(pig, now, values) : []
-      }),
+    async (values: Values) => {
+      const pigs = pigsOf(values).flatMap((pig) => pig || [])
+      const looks = pigs.slice(0, MAX_LOOKED_AT).map((pig) => farmApi.getPigBreeding(pigIdOf(pig)))
+      const { data, ...outcome } = await joinFarmRequests(looks)
+      return { ...outcome, data: data?.map((now, index) => ({ pig: pigs[index]!, now })) }
+    },
+    (looks, values) => looks.flatMap(({ pig, now }) => (now ? newsOf(pig, now, values) : [])),
   )
 
-/** Where the user knows a pig to be. Some lists leave out the house's id. */
+/** Where the user knows a pig to be. Some lists leave out the house's id, or the pen. */
 export type KnownPlace = Partial<Pick<PigBreeding, 'pigHouse' | 'pigColumnsCode'>> & { pigHouseId?: Id }
 
 export const placeOf = ({ pigHouse, pigHouseId, pigColumnsCode }: KnownPlace): KnownPlace => ({
@@ -39,17 +38,24 @@ export const placeOf = ({ pigHouse, pigHouseId, pigColumnsCode }: KnownPlace): K
   pigColumnsCode,
 })
 
-/** A batch records where each sow stands by now. */
-export function takePlace(row: BatchSow, { pigHouseId, pigHouseColumnsId, pigHouseType }: PigBreeding) {
-  if (hasValue(pigHouseId)) Object.assign(row, { pigHouseId, pigHouseColumnsId, pigHouseType })
+/** Takes in, and says, where a pig has been moved. A house that has been renamed is still the same. */
+export function newPlaceOf(known: KnownPlace, now: PigBreeding): News {
+  const house = hasValue(known.pigHouseId) ? 'pigHouseId' : 'pigHouse'
+  const isMoved = hasChanged(known[house], now[house]) || hasChanged(known.pigColumnsCode, now.pigColumnsCode)
+  if (hasValue(now.pigHouseId)) Object.assign(known, placeOf(now))
+  return isMoved && `${now.earNumber}已转至${[now.pigHouse, now.pigColumnsCode].filter(Boolean).join('/')}`
 }
 
-/** Says where a pig has been moved. A house that has been renamed is still the same. */
-export function newPlaceOf(known: KnownPlace, now: PigBreeding): News {
-  if (!known.pigHouse || !now.pigHouse) return
-  const key = hasValue(known.pigHouseId) ? 'pigHouseId' : 'pigHouse'
-  const isThere = sameId(known[key], now[key]) && orDash(known.pigColumnsCode) === orDash(now.pigColumnsCode)
-  return !isThere && `${now.earNumber}已转至${[now.pigHouse, now.pigColumnsCode].filter(Boolean).join('/')}`
+/** Takes in, and says, how many live piglets a sow has by now. The form keeps their number under `key`. */
+export function recount<Key extends string>(
+  litter: Partial<Record<Key, Id>>,
+  key: Key,
+  { earNumber, piggyNumber }: PigBreeding,
+): News {
+  // A record may count none because hers are weaned, or counted elsewhere.
+  if (!piggyNumber || !hasChanged(litter[key], piggyNumber)) return
+  Object.assign(litter, { [key]: piggyNumber })
+  return `${earNumber}的活仔数已更新为${piggyNumber}头`
 }
 
 export const hasLeft = ({ presenceStatus }: PigBreeding) => hasChanged(PresenceStatus.OnFarm, presenceStatus)
@@ -70,33 +76,4 @@ export function newStateOf(known: KnownState, now: PigBreeding): News {
   if (!isMatedAnew && !hasChanged(known.pigStatus, now.pigStatus)) return
   const state = `${now.earNumber}的状态已更新为${pigStatusesFilter(now.pigStatus)?.name}`
   return isMatedAnew ? `${state}（${dayOf(now)}）` : state
-}
-
-/** Her own pen can't be chosen, for she is in it. So her own house without a pen means that a sow stays. */
-export const isStaying = ({ pigHouseId }: KnownPlace, house: unknown, pen: unknown) =>
-  !hasValue(pen) && sameId(pigHouseId, house)
-
-/** Where the forms of a mating and of a farrowing keep the house to which the sow goes with it. */
-export const SOW_GOES_TO = {
-  house: 'inHouseId',
-  houseName: 'inHouseStr',
-  pen: 'inColId',
-  penCode: 'inColIdStr',
-} as const
-
-/** For an event with which its sow may go to another house, kept under `keys`. */
-export function useSowMove<Values extends object>(
-  { house, houseName, pen }: PlaceKeys<Values>,
-  known: KnownPlace = {},
-) {
-  return {
-    choose: (sow: KnownPlace) => void (known = sow),
-    newsOf(values: Values, now: PigBreeding): News {
-      const news = hasValue(values[house]) && newPlaceOf(known, now)
-      known = now
-      return news
-    },
-    sent: (values: Values): Values =>
-      isStaying(known, values[house], values[pen]) ? { ...values, [house]: '', [houseName]: '' } : values,
-  }
 }

@@ -2,6 +2,7 @@ import { PigHouseType, PigStatus } from '@/common/farm-codes'
 import { hasValue, sameId } from '@/common/values'
 import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
 import type { FarrowingRow, LitterCounts } from '@/network/http/farm-api/production/litters.types'
+import { batchQuestion, passedOver } from '../batch-question'
 import { SOW } from '../sexes'
 
 /** The pickers' query for the sows that can farrow. */
@@ -53,15 +54,9 @@ export function batchProblem(rows: readonly FarrowingRow[]): string | undefined 
   return uncounted && `请输入${uncounted.earNumber}的健仔数`
 }
 
-const named = (rows: readonly FarrowingRow[]) => `猪只${rows.map((row) => row.earNumber).join('、')}`
-
 /** Asks about sows outside the farrowing houses, and about those left at 0 while others' piglets were counted. */
-export function farrowingQuestion(rows: readonly FarrowingRow[]): string | undefined {
-  const elsewhere = rows.filter((row) => !sameId(row.pigHouseType, PigHouseType.Farrowing))
-  const uncounted = rows.filter((row) => !bornTotal(row))
-  const doubts = [
-    ...(elsewhere.length ? [`${named(elsewhere)}未在分娩舍`] : []),
-    ...(uncounted.length && uncounted.length < rows.length ? [`${named(uncounted)}的产仔数为0`] : []),
-  ]
-  if (doubts.length) return `${doubts.join('，')}，是否确认进行分娩操作`
-}
+export const farrowingQuestion = (rows: readonly FarrowingRow[]) =>
+  batchQuestion('分娩', {
+    未在分娩舍: rows.filter((row) => !sameId(row.pigHouseType, PigHouseType.Farrowing)),
+    的产仔数为0: passedOver(rows, bornTotal),
+  })

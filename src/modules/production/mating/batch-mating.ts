@@ -1,5 +1,6 @@
 import type { MatingChoices } from '@/network/http/farm-api/production/breeding-events.types'
 import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
+import { batchQuestion, passedOver } from '../batch-question'
 import { isInMatingHouse } from './mating-rules'
 
 export const toMatingRow = ({
@@ -28,18 +29,9 @@ export function matingsOf(rows: readonly MatingRow[], matingDate: string, shared
   return rows.map(({ own, ...sow }) => ({ ...sow, ...(common ?? own), matingDate }))
 }
 
-const named = (rows: readonly MatingRow[]) => `猪只${rows.map(({ earNumber }) => earNumber).join('、')}`
-const MOST_NAMED = 10
-
 /** Asks about sows outside the mating houses, and about those passed over while others' own services were chosen. */
-export function matingQuestion(rows: readonly MatingRow[], shared: boolean): string | undefined {
-  const elsewhere = rows.filter((row) => !isInMatingHouse(row))
-  const passedOver = shared ? [] : rows.filter(({ own }) => !own.type)
-  const doubts = [
-    ...(elsewhere.length ? [`${named(elsewhere)}未在配种舍`] : []),
-    ...(passedOver.length && passedOver.length < rows.length
-      ? [`${passedOver.length > MOST_NAMED ? `${passedOver.length}头猪只` : named(passedOver)}未选择配种方式`]
-      : []),
-  ]
-  if (doubts.length) return `${doubts.join('，')}，是否确认进行配种操作`
-}
+export const matingQuestion = (rows: readonly MatingRow[], shared: boolean) =>
+  batchQuestion('配种', {
+    未在配种舍: rows.filter((row) => !isInMatingHouse(row)),
+    未选择配种方式: shared ? [] : passedOver(rows, ({ own }) => own.type),
+  })

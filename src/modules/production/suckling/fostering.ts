@@ -1,19 +1,18 @@
 // Piglets moved from one nursing sow to another.
 import { today } from '@/common/dates'
-import { hasChanged } from '@/common/values'
 import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
 import type { Fostering, FosteringForm, PigPiggy } from '@/network/http/farm-api/production/suckling.types'
-import { required, schemaOf, type Card, type Lines, type News, type Rules, type Shown } from '@/page-kit'
+import { required, schemaOf, type Card, type Lines, type Rules, type Shown } from '@/page-kit'
 import { remarkLine, signedInOperator } from '@/record-kit'
 
 /** The request, and what the form shows of its two sows. */
 export interface FosteringValues extends FosteringForm {
-  sowOut?: number
+  /** The sow that they are taken from. */
+  pigBreedingId?: number
   pigHouseOut?: string
   pigColumnsCodeOut?: string
   numberOut?: number
   dayAgeOut?: number
-  sowIn?: number
   pigHouseIn?: string
   pigColumnsCodeIn?: string
   numberIn?: number
@@ -32,7 +31,7 @@ export const pigletBoardingRules = {
 } satisfies Rules<unknown>
 
 export const sourceOf = (litter: PigPiggy): Partial<FosteringValues> => ({
-  sowOut: litter.pigBreedingId,
+  pigBreedingId: litter.pigBreedingId,
   pigEarNumberOut: litter.earNumber,
   pigHouseOut: litter.pigHouse,
   pigColumnsCodeOut: litter.pigColumnsCode,
@@ -41,7 +40,6 @@ export const sourceOf = (litter: PigPiggy): Partial<FosteringValues> => ({
 })
 
 export const targetOf = (sow: PigBreeding): Partial<FosteringValues> => ({
-  sowIn: sow.id,
   pigEarNumberIn: sow.earNumber,
   pigHouseIn: sow.pigHouse,
   pigColumnsCodeIn: sow.pigColumnsCode,
@@ -59,12 +57,6 @@ export const litterFacts = (house: Shown, pen: Shown, piglets: Shown, age: Shown
   ['所在栏位', pen],
   ['活仔数（头）', piglets],
   ['仔猪日龄（天）', age],
-]
-
-/** Says how a sow's ear number or litter has changed: two keepers may both enter what they did together. */
-export const litterNews = (earNumber: Shown, piglets: Shown, now: PigBreeding): News[] => [
-  hasChanged(earNumber, now.earNumber) && `${earNumber}的耳号已更新为${now.earNumber}`,
-  hasChanged(piglets, now.piggyNumber) && `${now.earNumber}的活仔数已更新为${now.piggyNumber}头`,
 ]
 
 export const fosteringCard = (row: Fostering): Card => ({

@@ -12,20 +12,13 @@ test.each([
 })
 
 test('a sow picked in place of the one from the suckling archive keeps nothing of her', () => {
-  const first = sowOfLitter({
-    pigBreedingId: 1,
-    earNumber: 'Y1',
-    number: 11,
-    pigHouseId: 5,
-    pigHouse: '分娩一舍',
-  })
+  const archived = { pigBreedingId: 1, earNumber: 'Y1', number: 11, pigHouseId: 5, pigHouse: '分娩一舍' }
+  const first = sowOfLitter(archived)
   expect(first).toMatchObject({ weanedNumber: 11, pigHouseName: '分娩一舍' })
-  const picked = { id: 2, earNumber: 'Y2', total: 9 }
-  const second = { pigBreedingId: 2, earNumber: 'Y2', number: 9, weanedNumber: 9 }
-  const before = { ...first, pigColumnsId: 7 }
-  expect({ ...before, ...sowOfPick(picked, before) }).toEqual({ ...second, pigHouseId: '', pigColumnsId: '' })
-  expect(sowOfPick(picked, {})).toEqual(second)
-  expect(sowOfPick(picked, { ...before, weanedNumber: '8' }), 'what was typed').toMatchObject({
-    weanedNumber: '8',
+  expect({ ...first, ...sowOfPick({ id: 2, earNumber: 'Y2', total: 9 }) }).toEqual({
+    pigBreedingId: 2,
+    earNumber: 'Y2',
+    number: 9,
+    weanedNumber: 9,
   })
 })

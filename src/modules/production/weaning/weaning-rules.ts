@@ -1,11 +1,12 @@
 import { ageOn, birthOf } from '@/common/dates'
-import { PigStatus } from '@/common/farm-codes'
-import { hasChanged, hasValue, sameId, type Id } from '@/common/values'
+import { hasValue, sameId, type Id } from '@/common/values'
 import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
 import type { NursingSow, WeaningTask } from '@/network/http/farm-api/production/litters.types'
 import type { News } from '@/page-kit'
 import type { GroupChoiceValues } from '@/record-kit'
-import { isStaying, placeOf, type KnownPlace } from '../pigs-now'
+import { batchQuestion, passedOver } from '../batch-question'
+import { newPlaceOf, placeOf, recount, type KnownPlace } from '../pigs-now'
+import { isStaying } from '../sow-move'
 
 export const COUNT_MASK = { digits: 2 }
 export const WEIGHT_MASK = { digits: 4, decimals: 2 }
@@ -32,13 +33,18 @@ export const PIGLET_GROUP_KEYS = {
   penCode: 'inPigHouseColumnsIdChildStr',
 } as const
 
-/** A sow and her litter as the weaning form holds them. */
-export interface WeanedSow {
-  earNumber?: string
-  pigBreedingId?: Id
-  weanedNumber?: Id
+/** What a colleague may change while her weaning is entered. */
+interface Nursing {
   /** Her live piglets. */
   number?: number
+  weanedNumber?: Id
+  known: KnownPlace
+}
+
+/** A sow and her litter as the weaning form holds them. */
+export interface WeanedSow extends Nursing {
+  earNumber?: string
+  pigBreedingId?: Id
   pigHouseId?: Id
   pigHouseName?: string
   pigColumnsId?: Id
@@ -53,72 +59,64 @@ interface Ages {
   pigPiggyDayAge?: number
 }
 
+type ListedSow = Omit<WeanedSow, keyof Nursing> & Ages
+
 /** An entry of the suckling archive. */
-export interface Litter extends Omit<WeanedSow, 'pigHouseName'>, Ages {
+export interface Litter extends Omit<ListedSow, 'pigHouseName'> {
+  number?: number
   pigHouse?: string
 }
 
-function sowWith(live: number | undefined, sow: Pick<WeanedSow, 'earNumber' | 'pigColumnsCode'> & Ages) {
-  const { earNumber, pigColumnsCode } = sow
-  const births = { birth: birthOf(sow.dayAge), litterBirth: birthOf(sow.pigPiggyDayAge) }
-  return { earNumber, pigColumnsCode, ...births, number: live, weanedNumber: live }
-}
+const knownPlaceOf = ({ pigHouseName, ...place }: ListedSow) => placeOf({ ...place, pigHouse: pigHouseName })
+
+/** Every field is set, so nothing stays of a sow chosen before. */
+const weanedSow = (pigBreedingId: Id | undefined, live: number | undefined, sow: ListedSow): WeanedSow => ({
+  pigBreedingId,
+  earNumber: sow.earNumber,
+  pigHouseId: sow.pigHouseId,
+  pigHouseName: sow.pigHouseName,
+  pigColumnsId: sow.pigColumnsId,
+  pigColumnsCode: sow.pigColumnsCode,
+  birth: birthOf(sow.dayAge),
+  litterBirth: birthOf(sow.pigPiggyDayAge),
+  number: live,
+  weanedNumber: live,
+  known: knownPlaceOf(sow),
+})
+
+/** From a row of the pending list, or a sow's card. */
+export const sowOfTask = (task: WeaningTask) => weanedSow(task.id, task.liveNum, task)
+
+export const sowOfLitter = (litter: Litter) =>
+  weanedSow(litter.pigBreedingId, litter.number, { ...litter, pigHouseName: litter.pigHouse })
+
+export const sowOfPick = (sow: NursingSow) => weanedSow(sow.id, sow.total, sow)
 
 /** Many a weaning is entered later, so the ages wait for its day. */
-export const agesOn = (day: string, { birth, litterBirth }: WeanedSow): Ages => ({
+export const agesOn = (
+  day: string,
+  { birth, litterBirth }: Pick<WeanedSow, 'birth' | 'litterBirth'>,
+): Ages => ({
   dayAge: ageOn(day, birth),
   pigPiggyDayAge: ageOn(day, litterBirth),
 })
 
-/** From a row of the pending list, or a sow's card. */
-export const sowOfTask = (task: WeaningTask): WeanedSow => ({
-  ...sowWith(task.liveNum, task),
-  pigBreedingId: task.id,
-  pigHouseId: task.pigHouseId,
-  pigHouseName: task.pigHouseName,
-  pigColumnsId: task.pigColumnsId,
-})
-
-export const sowOfLitter = (litter: Litter): WeanedSow => ({
-  ...sowWith(litter.number, litter),
-  pigBreedingId: litter.pigBreedingId,
-  pigHouseId: litter.pigHouseId,
-  pigHouseName: litter.pigHouse,
-})
-
-/** The picker gives no ids of her house and pen, and those of a sow chosen before must not stay. A typed count does. */
-export const sowOfPick = (sow: NursingSow, before: WeanedSow): WeanedSow => ({
-  ...sowWith(sow.total, sow),
-  pigBreedingId: sow.id,
-  pigHouseName: sow.pigHouseName,
-  ...(hasValue(before.weanedNumber) &&
-    !sameId(before.weanedNumber, before.number) && { weanedNumber: before.weanedNumber }),
-  ...(hasValue(before.pigHouseId) && { pigHouseId: '' }),
-  ...(hasValue(before.pigColumnsId) && { pigColumnsId: '' }),
-})
-
 /** A count that is yet to be typed is not 0. */
-export const weansNone = ({ weanedNumber }: WeanedSow) => hasValue(weanedNumber) && Number(weanedNumber) === 0
+export const weansNone = ({ weanedNumber }: Pick<Nursing, 'weanedNumber'>) =>
+  hasValue(weanedNumber) && Number(weanedNumber) === 0
 
-/** Takes in, and says, how many piglets a sow nurses by now: some may have been fostered in or out since she was chosen. */
-export function recount(sow: Pick<WeanedSow, 'number' | 'weanedNumber'>, now: PigBreeding): News {
-  const { earNumber, pigStatus, piggyNumber } = now
-  // A litter that is weaned by now may count none.
-  if (!sameId(pigStatus, PigStatus.Nursing) || !hasChanged(sow.number, piggyNumber)) return
-  // All of them were to be weaned, and still are.
-  if (sameId(sow.weanedNumber, sow.number)) sow.weanedNumber = piggyNumber
-  sow.number = piggyNumber
-  return `${earNumber}的活仔数已更新为${piggyNumber}头`
+/** Some piglets may have been fostered in or out, and a sow who is to go to another house may have been moved. */
+export function weaningNews(sow: Nursing, now: PigBreeding, { inPigHouseId }: WeaningChoices): News[] {
+  const isWholeLitter = sameId(sow.weanedNumber, sow.number)
+  const recounted = recount(sow, 'number', now)
+  if (recounted && isWholeLitter) sow.weanedNumber = sow.number
+  return [recounted, hasValue(inPigHouseId) && newPlaceOf(sow.known, now)]
 }
 
 /** One sow of a batch. */
-export interface WeaningRow {
+export interface WeaningRow extends Nursing {
   earNumber: string
   pigBreedingId: Id
-  weanedNumber?: Id
-  /** Her live piglets. */
-  number?: number
-  known: KnownPlace
   weanedWeight: Id
   inPigHouseColumnsId?: Id
   /** Despite its name, the code of the sow's pen: that is where the platform is sent it. */
@@ -130,7 +128,7 @@ export const toWeaningRow = (sow: NursingSow): WeaningRow => ({
   pigBreedingId: sow.id,
   weanedNumber: sow.total,
   number: sow.total,
-  known: placeOf({ ...sow, pigHouse: sow.pigHouseName }),
+  known: knownPlaceOf(sow),
   weanedWeight: 0,
 })
 
@@ -144,12 +142,13 @@ export function totalsOf(rows: readonly WeaningRow[]) {
 }
 
 /** Asks about litters left at 0 kg while others were weighed. */
-export function weighingQuestion(rows: readonly WeaningRow[]): string | undefined {
-  const litters = rows.filter(({ weanedNumber }) => Number(weanedNumber))
-  const unweighed = litters.filter(({ weanedWeight }) => !Number(weanedWeight))
-  if (unweighed.length && unweighed.length < litters.length)
-    return `猪只${unweighed.map(({ earNumber }) => earNumber).join('、')}的断奶窝重为0，是否确认进行断奶操作`
-}
+export const weighingQuestion = (rows: readonly WeaningRow[]) =>
+  batchQuestion('断奶', {
+    的断奶窝重为0: passedOver(
+      rows.filter(({ weanedNumber }) => Number(weanedNumber)),
+      ({ weanedWeight }) => Number(weanedWeight),
+    ),
+  })
 
 /** They carry neither the group choice nor the names of what was chosen, nor what was known of the sow. */
 export function weaningsOf(rows: readonly WeaningRow[], choices: WeaningChoices) {
