@@ -14,8 +14,6 @@ import {
 import { SEX_OPTIONS, SOW } from '../sexes'
 import { dayAgeOf, historyOf, type SowDates } from './entry-rules'
 
-export const EAR_NUMBER_LENGTH = 20
-
 export const ENTRY_HOUSE: PlaceRows['house'] = { label: '所在栋舍', required: '请选择所在位置' }
 
 export const newEntry = (): EntryForm & SowDates => ({

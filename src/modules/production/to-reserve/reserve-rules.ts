@@ -1,8 +1,6 @@
 import { numberMask } from '@/common/number-mask'
 import type { ReserveRow } from '@/network/http/farm-api/production/fattening.types'
 
-export const EarRule = { Counted: 1, Typed: 2 } as const
-
 const MAX_ROWS = 100
 
 /** The count of typed pigs: never 0, and at most the group's head count and a hundred. */

@@ -1,12 +1,10 @@
 import { computed } from 'vue'
 import { today } from '@/common/dates'
 import { Dictionary } from '@/common/farm-codes'
-import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PigPorkToReserveForm, ReserveRow } from '@/network/http/farm-api/production/fattening.types'
 import { asPageAndSize, rowsOf, useLeaveGuard } from '@/page-kit'
 import {
-  placeFields,
   REMARK,
   signedInOperator,
   useHouses,
@@ -17,24 +15,21 @@ import {
   type Names,
 } from '@/record-kit'
 import { showToast } from '@/runtime'
-import { EAR_NUMBER_LENGTH } from '../entry/entry-fields'
+import { EAR_NUMBER_LENGTH, EAR_RULES, EarRule, firstPenFields, type PenChoice } from '../entry/several-pigs'
 import { entryOf, useFatteningGroups } from '../fattening/fattening-groups'
 import { useGroupRow, type GroupsLoad } from '../groups/group-row'
 import { asNotice, dayField, OPERATOR, TOAST_AND_BACK } from '../groups/rows'
 import { SEX_OPTIONS } from '../sexes'
-import { EarRule, newRow, newRows, rowCountMask, rowProblem } from './reserve-rules'
+import { newRow, newRows, rowCountMask, rowProblem } from './reserve-rules'
 import { stockPicker } from './stock-picker'
 
 const NAMES = ['groupStr', 'inHouseStr', 'inHouseColumnsStr', 'operatorStr'] as const
 
-interface Values extends Omit<PigPorkToReserveForm, 'itemList'>, Names<typeof NAMES> {
+interface Values extends Omit<PigPorkToReserveForm, 'itemList'>, Names<typeof NAMES>, PenChoice {
   /** As many as can be typed, though only the first `number` are shown: a smaller count on the way to another drops none. */
   itemList: ReserveRow[]
-  /** Whether counted pigs get pens. */
-  radioValue?: Id
 }
 
-const WITH_PENS = '1'
 const TOO_MANY = '转后备数不可超过育肥猪总数'
 const COUNT = { kind: 'number', label: '转后备数', required: '请输入转后备数' } as const
 
@@ -45,41 +40,21 @@ const OF_TYPED = ['number'] as const
 const typedRows = ({ rule, number, itemList }: Values) =>
   rule === EarRule.Typed ? itemList.slice(0, Number(number ?? 0)) : []
 
-function countedFields(values: Values): Fields<Values> {
-  const [house, firstPen] = placeFields(
+const countedFields = (values: Values): Fields<Values> => [
+  { ...COUNT, key: 'num' },
+  {
+    kind: 'text',
+    key: 'firstEarNumber',
+    label: '首只猪只耳号',
+    required: '请输入首只猪只耳号',
+    maxlength: EAR_NUMBER_LENGTH,
+  },
+  ...firstPenFields(
     values,
     { house: 'inHouseId', houseName: 'inHouseStr', pen: 'inHouseColumnsId', penCode: 'inHouseColumnsStr' },
-    {
-      house: { required: '请选择转入栋舍' },
-      pen: { label: '首选栏位', required: '请选择首选栏位', checkLast: true },
-    },
-  )
-  const withPens = values.radioValue === WITH_PENS
-  return [
-    { ...COUNT, key: 'num' },
-    {
-      kind: 'text',
-      key: 'firstEarNumber',
-      label: '首只猪只耳号',
-      required: '请输入首只猪只耳号',
-      maxlength: EAR_NUMBER_LENGTH,
-    },
-    house,
-    {
-      kind: 'chips',
-      key: 'radioValue',
-      label: '是否启用栏位',
-      required: '请选择是否启用栏位',
-      options: [
-        { value: WITH_PENS, label: '是' },
-        { value: '2', label: '否' },
-      ],
-      clears: ['inHouseColumnsId', 'inHouseColumnsStr'],
-    },
-    withPens && { kind: 'readonly', key: 'radioValue', label: '栏位规则', value: '按照首选栏位依次排序' },
-    withPens && firstPen,
-  ]
-}
+    { house: { required: '请选择转入栋舍' }, required: '请选择是否启用栏位' },
+  ),
+]
 
 async function pickStock() {
   const row = await stockPicker.open()
@@ -129,10 +104,7 @@ export function useReserveForm() {
         key: 'rule',
         label: '耳号规则',
         required: '请选择耳号规则',
-        options: [
-          { value: EarRule.Counted, label: '按照首只猪耳号依次增加' },
-          { value: EarRule.Typed, label: '手动输入猪只耳号' },
-        ],
+        options: EAR_RULES,
       },
       ...(values.rule === EarRule.Counted ? countedFields(values) : typedFields(values)),
       { kind: 'section' },
@@ -154,7 +126,7 @@ export function useReserveForm() {
     report: (problem) => (problem === TOO_MANY ? asNotice(problem) : showToast(problem)),
     ready: from.lastLook(loadStock),
     send(values) {
-      const { radioValue: _withPens, remark, ...move } = values
+      const { usesPens: _pens, remark, ...move } = values
       return farmApi.pigPorkToReserveAdd({
         ...withoutNames(move, [...NAMES, ...(move.rule === EarRule.Typed ? OF_COUNTED : OF_TYPED)]),
         remark: remark || undefined,
