@@ -333,6 +333,7 @@ test('a batch of 300 sows draws those in view, and keeps what was chosen for eac
 
 test('picking another sow starts the mating form afresh, and leaves no second form beneath', async ({
   app,
+  sandbox,
 }) => {
   await app.open(MATINGS)
   await app.tap('更多')
@@ -365,6 +366,7 @@ test('picking another sow starts the mating form afresh, and leaves no second fo
   await expect(app.field('配种日期'), 'a date is not the sow’s').toHaveText(daysAgo(1))
   await app.tap('保存')
   await confirmSuccess(app)
+  expect(sandbox.requests(/GET .*pig-breeding\/\d/), 'a sow who stays need not be looked for').toEqual([])
   await app.expectRoute(MATINGS)
 })
 
