@@ -20,5 +20,6 @@ test('a sow picked in place of the one from the suckling archive keeps nothing o
     earNumber: 'Y2',
     number: 9,
     weanedNumber: 9,
+    known: {},
   })
 })
