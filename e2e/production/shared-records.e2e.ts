@@ -48,17 +48,23 @@ test('a record opened from an old list keeps what a colleague has changed since'
     expect(cullingRule).toMatchObject({ value: 5, remark: '按新程序' })
   })
 
-  await test.step("a note of the farm's diary does not lose the colleague's sentence unsaid", async () => {
+  await test.step("a note of the farm's diary loses and gains no sentence or photo of a colleague's unsaid", async () => {
     const note = notes(farm)[1]!
     const text = note.content!
+    const photo = { fileName: '检测单.png', longUrl: `${sandbox.url}/icon.svg` }
     await app.open(`${WORKBENCH}/memorandum/index`)
     await expect(app.button(text)).toBeVisible()
     note.content += '结果全部阴性。'
+    note.fileList = [photo]
     await app.tap(text)
     await app.field('事件记录').fill(`${text}费用200元。`)
-    await saveAnyway(app, `记录中已改为：事件记录（${note.content}）`, '完成')
+    await saveAnyway(
+      app,
+      `记录内容已更新：图片。已保留您填写的内容，但记录中已改为：事件记录（${note.content}）`,
+      '完成',
+    )
     await confirmSuccess(app)
-    expect(note.content).toBe(`${text}费用200元。`)
+    expect(note).toMatchObject({ content: `${text}费用200元。`, fileList: [photo] })
   })
 
   await test.step("a pig's remark is not replaced unsaid", async () => {
