@@ -87,6 +87,9 @@ test('a new article is received and partly issued; the picker, both details and 
     await app.row(article).click()
   }
   await expect(app.field('成本金额'), 'the right receipt again brings the typed cost').toHaveValue('900')
+  await app.type('领用数量', '100000000')
+  await app.expectToast('输入的数字不能大于 99999999.99')
+  await expectRefusal(app, '输入的数字不能大于 99999999.99')
   await app.type('领用数量', '10000000')
   await app.tap('保存')
   await expectNotice(app, '库存不足')
