@@ -232,13 +232,8 @@ test('a day’s intake is recorded for two groups, and then for one from the arc
 
   await test.step('another day asks for the groups again, but not for their amounts', async () => {
     await chooseDay(app, '采食日期', today())
-    await expect(app.dialog).toHaveCount(0)
-    await chooseDay(app, '采食日期', daysAgo(1))
-    await expect(app.dialog).toContainText('更换日期需重新选择猪群')
-    await app.answerDialog('取消')
     await expect(intake(due.groupName)).toHaveValue('300.12')
     await chooseDay(app, '采食日期', daysAgo(1))
-    await app.answerDialog()
     await chooseDay(app, '采食日期', today())
     await app.tap('添加猪群')
     await tick(young.groupName)

@@ -1,9 +1,9 @@
 import { ref } from 'vue'
-import { hasValue } from '@/common/values'
+import { hasValue, type Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { PigPorkStock } from '@/network/http/farm-api/production/fattening.types'
 import { pickDate, useLeaveGuard, useSave } from '@/page-kit'
-import { showConfirm, showToast, usePage } from '@/runtime'
+import { showToast, usePage } from '@/runtime'
 import { TOAST_AND_BACK } from '../groups/rows'
 import { feedGroupPicker } from './feed-groups'
 import { holdsZero, isTooLarge, typingProblem, type SelectedGroup } from './intake'
@@ -14,28 +14,25 @@ export function useFeedForm(showFirstTip: () => void) {
   const isSingle = hasValue(stock?.id)
   const groups = ref<SelectedGroup[]>(stock && isSingle ? [{ ...stock, pigPorkStockId: stock.id }] : [])
   const feedTime = ref('')
-  /** The groups chosen for another day. Those chosen again for this one keep what was typed. */
-  let dropped: SelectedGroup[] = []
+  /** All that were ever chosen. Whoever corrects the day chooses them anew, and finds what he had typed. */
+  const known = new Map<Id, SelectedGroup>()
   /** A 0 was typed, and no valid value since. */
   let numFlag = false
 
   async function chooseDay() {
     const day = await pickDate({ value: feedTime.value, max: 'today' })
     if (!day || day === feedTime.value) return
-    // Which groups still lack a record depends on the day.
-    const isTyped = !isSingle && groups.value.some(({ actualFeedIntake }) => actualFeedIntake)
-    if (isTyped && !(await showConfirm('提示', '更换日期需重新选择猪群，是否继续？'))) return
     feedTime.value = day
-    if (isSingle || !groups.value.length) return
-    dropped = groups.value
-    groups.value = []
+    // Which groups still lack a record depends on the day.
+    if (!isSingle) groups.value = []
   }
 
   async function chooseGroups() {
     if (!feedTime.value) return showToast('请先选择采食日期')
     const picked = await feedGroupPicker.open({ feedTime: feedTime.value, selected: groups.value })
-    const earlier = new Map([...dropped, ...groups.value].map((group) => [group.pigPorkStockId, group]))
-    if (picked) groups.value = picked.map((group) => earlier.get(group.pigPorkStockId) ?? { ...group })
+    if (!picked) return
+    groups.value = picked.map((group) => known.get(group.pigPorkStockId) ?? { ...group })
+    for (const group of groups.value) known.set(group.pigPorkStockId, group)
   }
 
   const remove = (group: SelectedGroup) => (groups.value = groups.value.filter((other) => other !== group))
