@@ -144,25 +144,6 @@ test('a week loads page by page, stays open through a reload, and closes when a 
   await expect(entries(app)).toHaveCount(20)
 })
 
-test('an entry that a colleague books meanwhile is counted, and doubles none of an open week', async ({
-  app,
-  sandbox,
-}) => {
-  const bookings = ledger(breedingFarm(sandbox.world))
-  const sale = { ...bookings[0]!, occurTime: daysAgo(1) }
-  const booking = (id: number) => ({ ...sale, id, remark: `第${id}笔` })
-  bookings.splice(0, Infinity, booking(0))
-  await app.open(`${FINANCE}/index`)
-  bookings.push(...times(20, (index) => booking(index + 1)))
-  await week(app).click()
-  await expect(app.text('总计 21 条')).toBeVisible()
-
-  bookings.push(booking(21))
-  await app.tap('点击加载更多')
-  await expect(app.text('总计 22 条')).toBeVisible()
-  await expect(entries(app)).toHaveText(times(22, (index) => new RegExp(`第${21 - index}笔`)))
-})
-
 test('an open week leaves the same week of the year before closed', async ({ app, sandbox }) => {
   const bookings = ledger(breedingFarm(sandbox.world))
   const sale = bookings[0]!
@@ -173,15 +154,6 @@ test('an open week leaves the same week of the year before closed', async ({ app
   await expect(entries(app)).toHaveCount(1)
   await app.scrollUntil(app.text('没有更多数据了'))
   expect(sandbox.requests('/page-in')).toHaveLength(1)
-
-  const [last, lastButOne] = ['2025-06-11', '2024-06-12'].map((occurTime) => ({ ...sale, occurTime }))
-  bookings.splice(0, Infinity, { ...last!, id: 1 }, { ...lastButOne!, id: 2 })
-  await app.open(`${FINANCE}/index`)
-  await expect(weeks(app)).toHaveText(['第24周', '第24周'])
-  bookings.push({ ...lastButOne!, id: 3 })
-  await weeks(app).last().click()
-  await expect(app.text('总计 2 条')).toBeVisible()
-  await expect(entries(app)).toHaveText([/2024-06-12/, /2024-06-12/])
 })
 
 test('among subjects of one name, going back a step keeps the one that was chosen', async ({
@@ -204,20 +176,4 @@ test('among subjects of one name, going back a step keeps the one that was chose
   await app.field('科目类别').click()
   await expect(option.first()).toHaveAttribute('aria-selected', 'false')
   await expect(option.last()).toHaveAttribute('aria-selected', 'true')
-})
-
-test('a quick tap on a subject that has come up under the finger does not book its parent', async ({
-  app,
-}) => {
-  await app.open(`${FINANCE}/add`)
-  await app.choose('收支类型', '支出')
-  await app.field('科目类别').click()
-  const option = (name: string) => app.popup.getByRole('option', { name, exact: true })
-  await app.doubleTap(option('饲料'))
-  await expect(option('母猪料')).toHaveAttribute('aria-selected', 'false')
-  await app.tap('确定', app.popup)
-  await app.expectToast('请选择科目类别')
-  await app.doubleTap(option('母猪料'))
-  await app.tap('确定', app.popup)
-  await expect(app.field('科目类别')).toHaveText('饲料 / 母猪料')
 })

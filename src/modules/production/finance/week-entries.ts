@@ -1,5 +1,4 @@
 import { markRaw, shallowReactive } from 'vue'
-import { hasValue } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type {
   FinanceEntry,
@@ -13,16 +12,12 @@ type WeekFilter = Omit<FinanceQuery, keyof Paging>
 
 const PAGE_SIZE = 20
 
-/**
- * A week of the list, which unfolds to its entries. They are filtered as the week itself was. If somebody has added or
- * deleted some since, its counts and pages no longer hold: `readAgain` reads the list anew.
- */
-function unfoldingWeek(week: FinanceWeek, filter: WeekFilter, readAgain: () => unknown) {
+/** A week of the list, which unfolds to its entries. They are filtered as the week itself was. */
+function unfoldingWeek(week: FinanceWeek, filter: WeekFilter) {
   const state = shallowReactive({ pages: 0, entries: [] as FinanceEntry[] })
   const close = () => Object.assign(state, { pages: 0, entries: [] })
 
-  /** Resolves whether the week still has as many entries as it says. */
-  async function loadPage(): Promise<boolean> {
+  const loadMore = useAction(async () => {
     const { pages, entries } = state
     const { isOk, data } = await farmApi.getGeneralFinancialPageIn({
       ...week,
@@ -33,20 +28,17 @@ function unfoldingWeek(week: FinanceWeek, filter: WeekFilter, readAgain: () => u
     const wasClosedMeanwhile = state.pages !== pages
     if (!isOk || wasClosedMeanwhile) close()
     else {
+      // One that was booked since moves the others on to the next page.
       const isNew = ({ id }: FinanceEntry) => !entries.some((entry) => entry.id === id)
       Object.assign(state, { pages: pages + 1, entries: [...entries, ...rowsOf(data).filter(isNew)] })
     }
-    return !state.pages || !hasValue(data?.total) || Number(data.total) === Number(week.total)
-  }
-
-  const loadMore = useAction(async () => (await loadPage()) || readAgain())
+  })
 
   return {
     /** Its key in the list. */
     id: week.week,
     week,
     state,
-    loadPage,
     loadMore,
     toggle: useAction(() => (state.pages ? close() : loadMore())),
   }
@@ -55,19 +47,12 @@ function unfoldingWeek(week: FinanceWeek, filter: WeekFilter, readAgain: () => u
 export type UnfoldingWeek = ReturnType<typeof unfoldingWeek>
 
 /** The weeks as they have come. Those that were open among the `earlier` ones are open again, with their new entries. */
-export const unfoldingWeeks = (
-  weeks: FinanceWeek[],
-  filter: WeekFilter,
-  earlier: readonly UnfoldingWeek[],
-  readAgain: () => unknown,
-) =>
+export const unfoldingWeeks = (weeks: FinanceWeek[], filter: WeekFilter, earlier: readonly UnfoldingWeek[]) =>
   Promise.all(
-    weeks.map(async (week, index) => {
-      const row = markRaw(unfoldingWeek(week, filter, readAgain))
-      // Where few weeks have entries, those of several years share a page, and their numbers.
-      const laterYears = weeks.slice(0, index).filter((other) => other.week === row.id).length
-      const pages = earlier.filter(({ id }) => id === row.id)[laterYears]?.state.pages ?? 0
-      for (let page = 0; page < pages && row.state.pages === page; page++) await row.loadPage()
+    weeks.map(async (week) => {
+      const row = markRaw(unfoldingWeek(week, filter))
+      const pages = earlier.find(({ id }) => id === row.id)?.state.pages ?? 0
+      for (let page = 0; page < pages && row.state.pages === page; page++) await row.loadMore()
       return row
     }),
   )
