@@ -6,6 +6,7 @@ import {
   breedingFarm,
   breedingHerd,
   confirmSuccess,
+  expectNews,
   expectRefusal,
   fact,
   pigNamed,
@@ -69,16 +70,9 @@ test('two groups are immunised with a receipt, and only their recorder may delet
   await app.rows.click()
   await app.type('总用量', '12.5')
   await app.expectToast('小数过多，按12填写')
-  // A colleague has moved the second group, and moves it back.
+  // A colleague has moved the second group, after it got its dose.
   Object.assign(groups[1]!, { pigHouseId: herd.houses.find(({ name }) => name === '保育二舍')!.id })
-  await app.tap('保存')
-  await expect(app.dialog).toContainText(`${groups[1]!.name}已不在该栋舍`)
-  await app.answerDialog()
-  await expect(app.field('猪群')).toHaveText(groups[0]!.name)
-  Object.assign(groups[1]!, { pigHouseId: house.id })
-  await app.field('猪群').click()
-  await tick(app, groups[1]!.name)
-  await app.tap('确定(2)')
+  await expectNews(app, `${groups[1]!.name}已不在该栋舍`)
   await app.tap('保存')
   await confirmSuccess(app)
   expect(sandbox.requests('POST /pig-immune/add').map(({ body }) => body)).toEqual([
@@ -129,14 +123,11 @@ test('a breeding pig is treated with an article, and each tab keeps its own filt
   await app.field('总用量').fill('007')
   // A colleague has recorded that she left.
   neighbour.state.present = false
-  await app.tap('保存')
-  await expect(app.dialog).toContainText(`${neighbour.earNumber}已不在该栋舍`)
-  await app.answerDialog()
-  await expect(app.field('猪只耳号')).toHaveText('D8001')
+  await expectNews(app, `${neighbour.earNumber}已不在该栋舍`)
   await app.tap('保存')
   await confirmSuccess(app)
   expect(sandbox.requests('POST /pig-prevention-cure/add')[0]?.body).toMatchObject({
-    ...{ manageType: 2, preventionCureObject: 3, pigBreedingId: [pig.id], pigGroupId: [] },
+    ...{ manageType: 2, preventionCureObject: 3, pigBreedingId: [pig.id, neighbour.id], pigGroupId: [] },
     ...{ medicineId: medicine.id, totalConsumption: '7' },
   })
 
@@ -150,7 +141,7 @@ test('a breeding pig is treated with an article, and each tab keeps its own filt
   // At its opening, and once the form had told of a colleague's change.
   expect(sandbox.requests('GET /pig-immune/page')).toHaveLength(2)
   await app.row('后肢跛行').click()
-  await expect(fact(app, '猪只耳号')).toHaveText('D8001')
+  await expect(fact(app, '猪只耳号')).toHaveText(`D8001,${neighbour.earNumber}`)
   await expect(fact(app, '疾病')).toHaveText('-')
   await expect(fact(app, '所在栋舍')).toHaveCount(0)
 })
