@@ -1,9 +1,7 @@
-import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
 import { ringOption, type Ring } from './charts'
+import { periodSoFar } from './periods'
 import { herdRing, leaveRings, productionRings } from './rings'
-
-const NEW_YEARS_EVE = dayjs('2026-12-31')
 
 const legend = ({ title, subtitle, segments }: Ring) =>
   [`${subtitle}${title}`, ...segments.map(({ name, value }) => name + value)].join(' ')
@@ -20,24 +18,20 @@ test('a herd of none is a grey ring that keeps its legend', () => {
   expect(ringOption(ring.segments).series).toMatchObject({ data: [{ itemStyle: { color: '#e5e5e5' } }] })
 })
 
-test('a production ring has its count in the centre, and filters its lists by the period it was read in', () => {
-  const rings = productionRings({ mating: { week: { count: 7, jc: 3, tc: 4 } } }, 'mating', NEW_YEARS_EVE)
+test('a production ring has its count in the centre, and filters its lists by its period', () => {
+  const rings = productionRings({ mating: { week: { count: 7, jc: 3, tc: 4 } } }, 'mating')
   expect(rings.map(legend)).toEqual(['今日--', '本周7 经产3 头产4', '当月--'])
-  expect(rings[1]?.segments[0]?.link?.query).toEqual({
-    parityType: 2,
-    rangeTime: { startTime: '2026-12-28', endTime: '2026-12-31' },
-  })
+  expect(rings[1]?.segments[0]?.link?.query).toEqual({ parityType: 2, rangeTime: periodSoFar('week') })
 })
 
 test('leave keys are sorted by the parts that they contain', () => {
   const rings = leaveRings(
-    { deadAmoy: { month: { count: 10, swzz: 1, piggysw: 2, ttfz: 3, childtt: 4 } } },
-    'month',
-    NEW_YEARS_EVE,
+    { deadAmoy: { day: { count: 10, swzz: 1, piggysw: 2, ttfz: 3, childtt: 4 } } },
+    'day',
   )
   expect(rings.map(legend)).toEqual(['死亡3 种猪1 哺乳仔猪2', '淘汰7 肥猪3 保育仔猪4', '其他0'])
   expect(rings[1]?.segments[0]?.link).toMatchObject({
     url: '/production/pages/workbench/pig_pork_leave/index',
-    query: { leaveType: 2, rangeTime: { startTime: '2026-12-01', endTime: '2026-12-31' } },
+    query: { leaveType: 2 },
   })
 })

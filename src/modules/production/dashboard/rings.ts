@@ -1,5 +1,4 @@
 // Turns the platform's summaries into rings whose legends lead to the lists behind them.
-import type { Dayjs } from 'dayjs'
 import { homeSummaryFilter, lookUp, productionSummaryFilter, type CodeTable } from '@/common/code-tables'
 import { LeaveType, ParityType, PregnancyResult } from '@/common/farm-codes'
 import { orDash } from '@/common/values'
@@ -8,7 +7,6 @@ import type {
   ProductionSummary,
   SummaryGroup,
   SummaryPeriod,
-  TimeRange,
 } from '@/network/http/farm-api/production/home'
 import type { Link, PagePath } from '@/runtime'
 import { BOAR } from '../sexes'
@@ -75,9 +73,12 @@ function segmentsOf(
   })
 }
 
-function recordSeries(group: SummaryGroup, key: string, links: CodeTable<Link>, rangeTime: TimeRange) {
+function recordSeries(group: SummaryGroup, key: string, links: CodeTable<Link>, period: SummaryPeriod) {
   const [series, link] = [productionSummaryFilter(key, group), lookUp(links, key)]
-  return series && link && { ...series, link: { ...link, query: { ...link.query, rangeTime } } }
+  return (
+    series &&
+    link && { ...series, link: { ...link, query: { ...link.query, rangeTime: periodSoFar(period) } } }
+  )
 }
 
 export function herdRing(herd: Counts | undefined): Ring {
@@ -88,34 +89,24 @@ export function herdRing(herd: Counts | undefined): Ring {
   return { title: orDash(herd?.columns), subtitle: '总存栏', segments }
 }
 
-/** A group's rings for the day on which the summary was read, its week and its month. */
-export function productionRings(
-  summary: ProductionSummary | undefined,
-  group: SummaryGroup,
-  readOn: Dayjs,
-): Ring[] {
+/** A group's rings for today, this week and this month. */
+export function productionRings(summary: ProductionSummary | undefined, group: SummaryGroup): Ring[] {
   return PERIOD_NAMES.map(([period, subtitle]) => {
     const counts = summary?.[group]?.[period]
-    const range = periodSoFar(period, readOn)
-    const segments = segmentsOf(counts, (key) => recordSeries(group, key, RECORD_LISTS[group] ?? {}, range))
+    const segments = segmentsOf(counts, (key) => recordSeries(group, key, RECORD_LISTS[group] ?? {}, period))
     return { title: orDash(counts?.count), subtitle, segments }
   })
 }
 
 /** A period's rings of deaths, culls and other leaves, each by pig kind. */
-export function leaveRings(
-  summary: ProductionSummary | undefined,
-  period: SummaryPeriod,
-  readOn: Dayjs,
-): Ring[] {
-  const range = periodSoFar(period, readOn)
+export function leaveRings(summary: ProductionSummary | undefined, period: SummaryPeriod): Ring[] {
   return LEAVE_KINDS.map(({ part, subtitle, leaveType }) => {
     const links = leaveLists(leaveType)
     const segments = segmentsOf(summary?.deadAmoy?.[period], (given) => {
       const key = given.toLowerCase()
       const pigKind =
         key.includes(part) && Object.keys(links).find((kind) => key.replace(part, '').includes(kind))
-      return pigKind ? recordSeries('goOut', pigKind, links, range) : undefined
+      return pigKind ? recordSeries('goOut', pigKind, links, period) : undefined
     })
     return { title: orDash(summary && sumOf(segments)), subtitle, segments }
   })
