@@ -37,12 +37,16 @@ test('another group brings its own birthday, even when it is chosen after midnig
 test('only a group that has changed since it was chosen holds a save up, and what is left out has not', async () => {
   const known = { id: 1, name: 'A', number: 50, pigHouseId: 7, pigHouseName: '一舍' } as GroupEntry
   for (const [now, told, taken] of [
-    [{ number: '50' }, undefined],
-    [{ number: null }, undefined, { number: 50 }],
+    [{ number: '50' }],
+    [{ number: null }],
     [{ number: 48 }, '猪群头数已更新为48头，请确认后再保存', { number: 48 }],
-    [{ pigHouseId: 8, pigHouseName: '二舍' }, '猪群已转至二舍，请确认后再保存', { pigHouseId: 8 }],
+    [
+      { number: null, pigHouseId: 8, pigHouseName: '二舍' },
+      '猪群已转至二舍，请确认后再保存',
+      { number: 50, pigHouseId: 8 },
+    ],
     // Its house has been renamed.
-    [{ pigHouseName: '育肥A舍' }, undefined],
+    [{ pigHouseName: '育肥A舍' }],
   ] as const) {
     const take = vi.fn()
     const maySend = lookAtGroup(
@@ -54,6 +58,6 @@ test('only a group that has changed since it was chosen holds a save up, and wha
     expect(currentDialog.value?.content).toBe(told)
     currentDialog.value?.answer(true)
     expect(await maySend).toBe(!told)
-    expect(take).toHaveBeenCalledWith({}, expect.objectContaining(taken ?? {}))
+    expect(take.mock.calls).toEqual(taken ? [[{}, expect.objectContaining(taken)]] : [])
   }
 })

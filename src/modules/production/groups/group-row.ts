@@ -92,7 +92,7 @@ interface KnownGroup {
 
 /**
  * A form's last look at the group out of which it takes pigs: a colleague may have entered the same already, or have
- * added pigs that are to go, too. `take` gets the group as it is by now.
+ * added pigs that are to go, too. If the user is told of anything, `take` gets the group as it is by now.
  */
 export const lookAtGroup = <Values>(
   load: GroupsLoad,
@@ -107,12 +107,10 @@ export const lookAtGroup = <Values>(
       ),
     (now, values: Values) => {
       const { number, pigHouseId, pigHouseName } = known()!
-      take(values, { ...now, number: now.number ?? number })
+      const isResized = hasChanged(number, now.number)
       // A house that has been renamed since is still the same.
       const isMoved = hasChanged(pigHouseName, now.pigHouseName) && !sameId(pigHouseId, now.pigHouseId)
-      return [
-        hasChanged(number, now.number) && `猪群头数已更新为${now.number}头`,
-        isMoved && `猪群已转至${now.pigHouseName}`,
-      ]
+      if (isResized || isMoved) take(values, { ...now, number: now.number ?? number })
+      return [isResized && `猪群头数已更新为${now.number}头`, isMoved && `猪群已转至${now.pigHouseName}`]
     },
   )
