@@ -38,7 +38,7 @@ export function useGroupTransfer({ groups, load, noCountText, send, checkIn }: G
     },
   )
 
-  const form = useRecordForm<Values>({
+  return useRecordForm<Values>({
     initial: () => ({ turnDate: today(), ...signedInOperator() }),
     preset: from.preset,
     fields: (values) => [
@@ -56,5 +56,4 @@ export function useGroupTransfer({ groups, load, noCountText, send, checkIn }: G
     checkIn,
     ...TOAST_AND_BACK,
   })
-  return form
 }

@@ -52,7 +52,7 @@ export function useHouseTransfer({
     valuesOf: ({ id, name, number }) => ({ pigGroupId: id, pigGroupIdStr: name, num: number }),
   })
 
-  const form = useRecordForm<Values>({
+  return useRecordForm<Values>({
     initial: () => ({ transferDate: today(), ...signedInOperator() }),
     preset: from.preset,
     fields: (values) => [
@@ -80,7 +80,6 @@ export function useHouseTransfer({
     checkIn,
     ...TOAST_AND_BACK,
   })
-  return form
 }
 
 /** The list of such moves. */
