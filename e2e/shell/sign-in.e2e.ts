@@ -93,6 +93,23 @@ test('a first start: consent, sign-in by password, a reload, and the remembered 
   // The consent belongs to the phone, and is not asked for again.
   await app.open('', { as: null })
   await expect(app.field('密码')).toHaveValue(PASSWORD)
+
+  // Somebody else's reset takes no password from him, and his tick is not for the next name.
+  const { phone } = app.account('worker')
+  await app.tap('忘记密码？')
+  await app.field('手机号').fill(phone)
+  await enterSmsCode(app, sandbox, phone)
+  await fillPasswords(app, 'brandnew88')
+  await app.tap('重置')
+  await expect(app.field('密码')).toHaveValue('')
+  const remember = app.screen.getByRole('checkbox', { name: '记住密码' })
+  await expect(remember).toBeChecked()
+  await app.field('账号').fill('worker')
+  await expect(remember).not.toBeChecked()
+  await app.field('账号').fill('de')
+  await app.screen.getByRole('option', { name: 'demo' }).click()
+  await expect(app.field('密码')).toHaveValue(PASSWORD)
+  await expect(remember).toBeChecked()
 })
 
 test('an incomplete account signs in by SMS and joins the account that has its phone', async ({

@@ -2,6 +2,15 @@
 import { protectedStorage } from '@/platform'
 import { lastSignIn, rememberedAccounts } from './remembered'
 
+/** For a password that has been changed. The accounts stay, and so does the tick at "记住密码". */
+export async function forgetPassword(...accounts: (string | undefined)[]) {
+  const [last, list] = await Promise.all([lastSignIn.read(), rememberedAccounts()])
+  if (last && accounts.includes(last.userName))
+    await protectedStorage.set('loginInfo', { ...last, password: '' })
+  const forgotten = list.map((entry) => (accounts.includes(entry.account) ? { ...entry, psw: '' } : entry))
+  await protectedStorage.set('account_all_list', forgotten)
+}
+
 /** For an account that has been deleted, by whichever of its names it signed in. */
 export async function forgetAccount(...names: (string | undefined)[]) {
   const [last, list] = await Promise.all([lastSignIn.read(), rememberedAccounts()])

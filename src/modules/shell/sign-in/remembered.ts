@@ -43,15 +43,6 @@ export async function updateRememberedAccounts(entry: RememberedAccount, remembe
   await protectedStorage.set('account_all_list', afterSignIn(await rememberedAccounts(), entry, remember))
 }
 
-/** For a password that has been changed. The accounts stay, and so does the tick at "记住密码". */
-export async function forgetPassword(...accounts: (string | undefined)[]) {
-  const [last, list] = await Promise.all([lastSignIn.read(), rememberedAccounts()])
-  if (last && accounts.includes(last.userName))
-    await protectedStorage.set('loginInfo', { ...last, password: '' })
-  const forgotten = list.map((entry) => (accounts.includes(entry.account) ? { ...entry, psw: '' } : entry))
-  await protectedStorage.set('account_all_list', forgotten)
-}
-
 export function afterSignIn(list: RememberedAccount[], entry: RememberedAccount, remember: boolean) {
   const isSame = ({ account }: RememberedAccount) => account === entry.account
   if (!remember) return list.filter((other) => !isSame(other))

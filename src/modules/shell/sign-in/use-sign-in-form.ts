@@ -1,13 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { onPageShow } from '@/runtime'
 import { phoneProblem, SMS_CODE_LENGTH } from '../credentials/checks'
-import {
-  forgetPassword,
-  lastSignIn,
-  rememberedAccounts,
-  suggestionsFor,
-  type RememberedAccount,
-} from './remembered'
+import { lastSignIn, rememberedAccounts, suggestionsFor, type RememberedAccount } from './remembered'
 
 export type SignInForm = ReturnType<typeof useSignInForm>
 
@@ -30,14 +24,18 @@ export function useSignInForm() {
     fill({ account: last.userName, psw: (withPassword.value && last.password) || '' })
   })
 
+  const isRemembered = (name: string) => accountList.value.some((entry) => entry.account === name)
+
   function fill(entry: RememberedAccount) {
     account.value = entry.account
     psw.value = entry.psw
-    remember.value = accountList.value.some((other) => other.account === entry.account)
+    remember.value = isRemembered(entry.account)
     suggestions.value = []
   }
 
   function typeAccount(text: string) {
+    // The tick that came with a name is not for another.
+    if (isRemembered(text) !== isRemembered(account.value)) remember.value = isRemembered(text)
     account.value = text
     if (!text) typePsw('')
     suggestions.value = withPassword.value ? suggestionsFor(text, accountList.value) : []
@@ -46,12 +44,6 @@ export function useSignInForm() {
   function typePsw(text: string) {
     psw.value = text
     if (!text) remember.value = false
-  }
-
-  /** The phone that it was reset by may be another account's, so the new one is not filled in. */
-  async function forgetPsw() {
-    psw.value = ''
-    await forgetPassword(account.value || (await lastSignIn.read())?.userName)
   }
 
   function switchMode() {
@@ -74,9 +66,10 @@ export function useSignInForm() {
     fill,
     typeAccount,
     typePsw,
-    forgetPsw,
     switchMode,
     problem,
     closeSuggestions: () => (suggestions.value = []),
+    /** After a reset, by whoever that was. What the phone remembers is corrected when he signs in. */
+    emptyPsw: () => (psw.value = ''),
   })
 }
