@@ -4,7 +4,7 @@ import { stubFetch } from '@/network/http/stub-fetch'
 import { reLaunch, restartApp, showConfirm, showToast, storage } from '@/runtime'
 import { useMallStore } from './mall'
 import { useOnboardingStore } from './onboarding'
-import { forgetUser, GETLOGOUT, renewMallToken, signOutLocally, toLogin } from './session'
+import { forgetUser, GETLOGOUT, loginBackUrl, renewMallToken, signOutLocally, toLogin } from './session'
 import { sessionId, useUserStore } from './user'
 
 vi.mock('@/network/mqtt/client')
@@ -54,6 +54,22 @@ test('declining the sign-in prompt ends the farm session and a late renewal of t
   expect(useUserStore().isLogin).toBe(false)
   expect(storage.get('inDoubt')).toBeUndefined()
   expect(reLaunch).not.toHaveBeenCalled()
+})
+
+test('a page that a user has left at the sign-in prompt opens for nobody else, however often he was asked', () => {
+  const user = useUserStore()
+  const signInAs = (id: number) => user.keep({ token: 'next-token', user: { id } })
+  const leaveTwice = () => {
+    loginBackUrl.set('/mall/pages/user/index')
+    user.clear()
+    loginBackUrl.set('/mall/pages/user/index')
+  }
+  leaveTwice()
+  signInAs(2)
+  expect(loginBackUrl.take()).toBeUndefined()
+  leaveTwice()
+  signInAs(2)
+  expect(loginBackUrl.take()).toBe('/mall/pages/user/index')
 })
 
 test('a failed permission refresh keeps the codes; the operating company holds them all', async () => {

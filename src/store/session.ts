@@ -21,7 +21,8 @@ import { sessionId, useUserStore, userInfoStorage } from './user'
 export const loginBackUrl = {
   set(address: string) {
     storage.set('loginBackUrl', address)
-    storage.set('loginBackUser', useUserStore().user.id ?? '')
+    // Whoever declines to sign in, and is asked again, is no longer known to the store.
+    storage.set('loginBackUser', useUserStore().user.id || storage.get('loginBackUser') || '')
   },
   take(): string | undefined {
     const [address, userId] = [storage.get<string>('loginBackUrl'), storage.get<Id>('loginBackUser')]
