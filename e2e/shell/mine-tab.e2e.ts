@@ -12,8 +12,15 @@ test('a profile that was not passed on is saved once more, and its user signs in
   await app.tap('保存修改')
   await app.expectToast('网络异常')
   reconnect()
-  // The platforms know only the old profile until the session is renewed.
+  // The platforms know only the old profile until the session is renewed, and a lost answer has that read again.
   app.account().nickName = '王建国'
+  const restore = sandbox.faults.disconnect('/sso/user/userInfo')
+  await app.tap('保存修改')
+  await app.expectToast('网络异常')
+  await expect(app.waiting).toBeHidden()
+  await app.page.waitForLoadState('networkidle')
+  restore()
+  await expect(app.field('昵称')).toHaveValue('老王')
   await app.tap('保存修改')
   await app.expectRoute('pages/index/index')
   await expect(app.screen).toContainText('老王')

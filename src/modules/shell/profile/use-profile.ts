@@ -76,17 +76,12 @@ export function useProfile() {
     return true
   }
 
-  /** Until the session is renewed, the platforms still answer the profile from before the save. */
-  let isSaved = false
-
   const save = useAction(async () => {
     if (!profile.nickName.trim()) return showToast('昵称不能为空')
-    if (!isSaved && !(await shared.isCurrent(source))) return
-    const answer = await submit(() => saveUserInfo({ ...profile, sex: profile.sex ?? 0 }), '保存中...')
+    if (!(await shared.isCurrent(source))) return
+    const isSaved = await submit(() => saveUserInfo({ ...profile, sex: profile.sex ?? 0 }), '保存中...')
     // The farm platform may not have been reached after an earlier renewal.
-    if (!answer) return void signIn()
-    isSaved = true
-    shared.restart()
+    if (!isSaved) return void signIn()
     showToast('保存成功')
     if (await withWaiting('保存中...', signInAnew)) await page.backAfter(800)
   })
