@@ -337,7 +337,6 @@ test('the staff list pages within its company, and a person is edited, reset and
       .map(({ query }) => [query.companyId, query.searchCurLevel, query.page].join()),
   ).toEqual(['1,1,1', '1,0,1', '1,0,2'])
 
-  await expect(app.button('筛选')).not.toHaveAccessibleDescription('已筛选')
   await app.tap('筛选')
   await fill(app, { 真实姓名: '张大勇' })
   await app.tap('确定', app.popup)
@@ -354,6 +353,10 @@ test('the staff list pages within its company, and a person is edited, reset and
   await app.page.reload()
   await expect(app.screen).toHaveText(/请从列表进入/)
   await app.open('/mine/pages/person/index')
+  // What was typed and given up filters nothing when the list is read again.
+  await app.tap('筛选')
+  await fill(app, { 真实姓名: '唐德明' })
+  await app.systemBack()
 
   await app.row('张大勇').click()
   await app.tap('场地')

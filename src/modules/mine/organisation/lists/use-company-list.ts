@@ -35,17 +35,14 @@ export function useCompanyList<Row>(kind: ListKind<Row>, company: Ref<TreeNode |
   const search = useSearch<OrganisationQuery>(
     {
       fields: [SCOPE, ...textFilters(kind.filters)],
+      initial: { searchCurLevel: CHOSEN_COMPANY_ONLY },
       cancel: 'reset',
       cancelText: '重置',
-      onReset: resetScope,
+      onReset: () => (search.draft.searchCurLevel = CHOSEN_COMPANY_ONLY),
+      sendEmpty: true,
     },
     () => list.reload(),
   )
-  resetScope()
-
-  function resetScope() {
-    search.draft.searchCurLevel = CHOSEN_COMPANY_ONLY
-  }
 
   const companies = useRemote(() => farmApi.getCompanyTree(), { immediate: false, onData: chooseCompany })
   const tree = computed((): TreeNode[] =>
@@ -63,12 +60,7 @@ export function useCompanyList<Row>(kind: ListKind<Row>, company: Ref<TreeNode |
     },
     {
       pageSize: PAGE_SIZE,
-      filter() {
-        // What the sheet holds counts from the next reading on, confirmed or not. "所有" hides nothing.
-        const { searchCurLevel, ...texts } = search.draft
-        search.applied = texts
-        return { companyId: company.value?.id ?? '', searchCurLevel, ...texts }
-      },
+      filter: () => ({ companyId: company.value?.id ?? '', ...search.applied }),
     },
   )
 
