@@ -58,12 +58,12 @@ async function fillHouseForm(app: App) {
   await app.field('总栏数：').fill('12')
 }
 
-test('a user whose session ends during a save is told that it came to nothing', async ({ app, sandbox }) => {
+test('a user whose session ends during a save is told not to take it for done', async ({ app, sandbox }) => {
   sandbox.faults.refuse('POST /api/house', '请重新登录', { code: 501 })
   await fillHouseForm(app)
   await app.tap('保存')
   await expectSignedOut(app)
-  await expect(app.dialog).toContainText('刚才的操作没有完成')
+  await expect(app.dialog).toContainText('刚才的操作可能没有完成')
   await app.answerDialog()
   await expect(app.dialog).toBeHidden()
 
@@ -80,7 +80,7 @@ test('a user whose session ends during a save is told that it came to nothing', 
   const release = sandbox.faults.hold('/api/home/task')
   const late = app.page.waitForResponse(/home\/task/)
   await app.tap('完成')
-  await expect(app.dialog).toContainText('刚才的操作没有完成')
+  await expect(app.dialog).toContainText('刚才的操作可能没有完成')
   release()
   await (await late).finished()
   await app.page.waitForTimeout(300)

@@ -62,13 +62,13 @@ function connectSession() {
     signInAgain: user.login,
     renewMallToken,
     renewStaffToken,
-    signOut: () => void tellUndone(GETLOGOUT),
+    signOut: () => void tellInDoubt(GETLOGOUT),
     onEnded() {
       if (leaveReplacedSession()) return
       // Pages that have just gone may still read something. The sign-in page, and what it tells, outlasts their refusal.
       if (!sessionId.get() && isInFront(SIGN_IN_PAGE) && !currentWait.value) return
       forgetUser()
-      void tellUndone(() => replacePagesOnce(SIGN_IN_PAGE))
+      void tellInDoubt(() => replacePagesOnce(SIGN_IN_PAGE))
     },
     onIncomplete() {
       // Calls in the background get this answer too, and must not wipe the form that deals with it.
@@ -90,11 +90,17 @@ async function replacePagesOnce(url: PagePath) {
   return reLaunch(url).finally(() => (replacing = false))
 }
 
-/** Whoever waits for a save when his session ends must not take it for done: what he typed goes with its page. */
-async function tellUndone(openSignIn: () => Promise<unknown>) {
+/**
+ * Whoever waits for a save when his session ends must not take it for done: what he typed goes with its page. Nor must he
+ * take it for undone, for another request may have met the end.
+ */
+async function tellInDoubt(openSignIn: () => Promise<unknown>) {
   const isAwaited = !!currentWait.value
   if ((await openSignIn()) && isAwaited)
-    void showNotice('登录已失效，请重新登录', '刚才的操作没有完成，未保存的内容需要重新填写。')
+    void showNotice(
+      '登录已失效，请重新登录',
+      '刚才的操作可能没有完成，请登录后核对，未保存的内容需要重新填写。',
+    )
 }
 
 function restoreSession() {
