@@ -12,19 +12,12 @@ export interface RememberedAccount {
 
 export const lastSignIn = {
   type: (): LoginType => (lastingStorage.get('loginType') === 'ACCOUNT' ? 'ACCOUNT' : 'PHONE'),
-  async read() {
-    const [last, list] = await Promise.all([
-      protectedStorage.get<Partial<Pick<Login, 'userName' | 'password'>>>('loginInfo'),
-      rememberedAccounts(),
-    ])
-    // Earlier versions kept the password even where nobody had asked to have it remembered.
-    const isRemembered = list.some(({ account }) => account === last?.userName)
-    return last && { ...last, password: isRemembered ? last.password : '' }
-  },
+  name: async () => (await protectedStorage.get<Partial<Login>>('loginInfo'))?.userName,
 
-  async keep({ loginType, userName, password }: Login) {
+  /** Not its password: that is kept only for whoever asks to have it remembered, in the list below. */
+  async keep({ loginType, userName }: Pick<Login, 'loginType' | 'userName'>) {
     lastingStorage.set('loginType', loginType)
-    await protectedStorage.set('loginInfo', { userName, password: loginType === 'ACCOUNT' ? password : '' })
+    await protectedStorage.set('loginInfo', { userName })
   },
 
   async forget() {

@@ -17,11 +17,12 @@ export function useSignInForm() {
   const suggestions = ref<RememberedAccount[]>([])
 
   onPageShow(async () => {
-    const [last, list] = await Promise.all([lastSignIn.read(), rememberedAccounts()])
+    const [name, list] = await Promise.all([lastSignIn.name(), rememberedAccounts()])
     accountList.value = list
     // Coming back from the agreement, or from reading the SMS, must not undo what has been typed.
-    if (!last?.userName || account.value || psw.value || loginType.value !== lastSignIn.type()) return
-    fill({ account: last.userName, psw: (withPassword.value && last.password) || '' })
+    if (!name || account.value || psw.value || loginType.value !== lastSignIn.type()) return
+    const remembered = withPassword.value && list.find((entry) => entry.account === name)
+    fill(remembered || { account: name, psw: '' })
   })
 
   const isRemembered = (name: string) => accountList.value.some((entry) => entry.account === name)

@@ -28,8 +28,7 @@ export function useSignIn(form: SignInForm, agreed: () => boolean) {
     const login = { loginType, userName: account, password: psw, ...promotion }
     const answer = await logIn(login)
     if (!startSession(answer, answer.data)) return false
-    // The next one to hold the phone could sign in with it, and read it too.
-    await lastSignIn.keep({ ...login, password: remember ? psw : '' })
+    await lastSignIn.keep(login)
     if (!(await signInWithSession())) return false
     if (loginType === 'ACCOUNT') await updateRememberedAccounts({ account, psw }, remember)
     return true
