@@ -122,16 +122,10 @@ test('modules are subscribed, ordered and removed; one without a grant refuses',
   await app.tap('确定')
   await app.expectToast(/网络|系统/)
   await expect(feedOrders).toBeChecked()
-  // On another phone with the same account.
-  const subscription = () => subscriptionOf(sandbox.world, app.account('worker'))
-  subscription().subscribed = [33, 11, 1]
   await app.doubleTap(app.button('确定'))
-  await expect(names(app)).toHaveText(['生产管理', '料塔', '商城', '料单管理'])
-  expect(sandbox.requests('/api/menu/change-sub-menu').map(({ body }) => body)).toEqual([
-    ['1', '33', '11', '112', '116'],
-    ['1', '33', '11', '116'],
-  ])
-  subscription().subscribed = [33, 11, 112, 1, 116]
+  await expect(names(app)).toHaveText(['生产管理', '料塔', '筒仓', '商城', '料单管理'])
+  const chosen = ['1', '33', '11', '112', '116']
+  expect(sandbox.requests('/api/menu/change-sub-menu').map(({ body }) => body)).toEqual([chosen, chosen])
 
   await app.open('pages/home/sort/sort', { as: 'worker' })
   sandbox.faults.refuse('/api/menu/saveOrderNum', '请稍后再试', { times: 1 })
@@ -165,10 +159,9 @@ test('modules are subscribed, ordered and removed; one without a grant refuses',
   await removeSilos()
   await expect(app.dialog).toContainText('请稍后再试')
   await app.answerDialog()
-  subscription().subscribed = [11, 33, 112, 1, 116, 114]
   await removeSilos()
-  await expect(names(app)).toHaveText(['料塔', '生产管理', '商城', '料单管理', '料塔pro'])
-  await expect.poll(() => subscription().subscribed).toEqual([11, 33, 1, 116, 114])
+  await expect(names(app)).toHaveText(['料塔', '生产管理', '商城', '料单管理'])
+  expect(subscriptionOf(sandbox.world, app.account('worker')).subscribed).toEqual([11, 33, 1, 116])
 })
 
 test('the phone is registered for notifications, and a tapped fault opens its page', async ({

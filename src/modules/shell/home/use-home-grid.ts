@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import type { Id } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { HomeModuleRecord } from '@/network/http/farm-api/shell/menus'
-import { submitOrNotice, useRemote, whenReadAgain } from '@/page-kit'
+import { submitOrNotice, useRemote } from '@/page-kit'
 import { navigateTo, openPopup, showConfirm, showNotice, switchTab } from '@/runtime'
 import { useUserStore } from '@/store/user'
 import { FEEDER, MALL, moduleById, type HomeModule } from '../modules/home-modules'
@@ -37,8 +37,6 @@ export function useHomeGrid() {
     if (module.id === MALL) return
     if (cells.value.length === 1) return showNotice('提示', '最少配置一个模块')
     if (!(await showConfirm('提示', '确定要删除吗?', { about: record.menuTypeName }))) return
-    // All others are sent, and the same account may have chosen some on another phone.
-    if (!(await whenReadAgain(source))) return
     const kept: Id[] = cells.value.flatMap(({ record: { id } }) => (id === record.id ? [] : id))
     if (await submitOrNotice(() => farmApi.changeSubMenu(kept)))
       source.data = source.data?.filter(({ id }) => id !== record.id)
