@@ -354,6 +354,8 @@ test('the staff list pages within its company, and a person is edited, reset and
   await expectTexts(app, GROUP)
   await app.page.reload()
   await expect(app.screen).toHaveText(/请从列表进入/)
+  // The platform judges whose staff he sees who may not read the companies.
+  sandbox.faults.refuse('/api/company/tree', '无权限', { times: 1 })
   await app.open('/mine/pages/person/index')
   // What was typed and given up filters nothing when the list is read again.
   await app.tap('筛选')

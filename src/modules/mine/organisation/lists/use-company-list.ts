@@ -53,9 +53,8 @@ export function useCompanyList<Row>(kind: ListKind<Row>, company: Ref<TreeNode |
 
   const list: PagedListState<Row> = usePagedList(
     async (paging, filter: object) => {
-      const answer = companies.data ? undefined : { ...failure(), ...(await companies.reload()) }
-      // The rows wait for the tree, and fail with it: asked for sooner, they would not be the chosen company's.
-      if (answer && (!answer.isOk || company.value)) return { ...answer, data: [] }
+      // The rows wait for the tree. Once it has given a company, a newer reading asks for the rows of that.
+      if (!companies.data && (await companies.reload()) && company.value) return failure()
       return kind.load({ ...asPageAndSize(paging), ...filter })
     },
     {
