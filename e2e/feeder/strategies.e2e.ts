@@ -28,7 +28,7 @@ test('a prenatal strategy is made from a template and put in force', async ({ ap
   await acknowledge(app, '请选择策略！')
   await app.choose('策略', '按体况饲喂')
   await app.field('饲喂量/g').first().fill('5000')
-  await app.expectToast('不能超过4500')
+  await app.expectToast('输入的数字不能大于 4500')
   await app.field('饲喂量/g').first().fill('4500')
   for (const name of ['按体况饲喂', '系统统一饲喂', '按体况饲喂']) await app.choose('策略', name)
   await app.field('水料比').first().clear()

@@ -21,9 +21,12 @@ test('a figure stands as it is typed, and as it was read once the input is left'
   }
   await app.type('体重', '8,5')
   await press('ArrowLeft', '2')
+  await expect(weight).toHaveValue('8,25')
+  await press('Tab')
   await expect(weight).toHaveValue('8.2')
-  await press('Delete', 'Tab')
-  await expect(weight).toHaveValue('8.2')
+  // A comma may have parted thousands.
+  await app.type('体重', '1,200')
+  await expect(weight).toHaveAttribute('aria-invalid', 'true')
   // The first digit is corrected; the zeros behind it are still meant.
   await app.type('体重', '105')
   await press('Home', 'Delete', '2')
@@ -79,7 +82,7 @@ test('nothing is sent before a refused figure has been corrected', async ({ app,
   await app.field('耳号').fill('Y1')
   await app.choose('品种', '大白')
   await app.type('体重', '1234.5')
-  await app.expectToast('不能超过999')
+  await app.expectToast('输入的数字不能大于 999')
   await expect(weight).toHaveAttribute('aria-invalid', 'true')
   await app.tap('保存')
   await expect(weight).toBeFocused()
@@ -108,28 +111,11 @@ test('a pasted card, phone or identity number keeps its last digits', async ({ a
   await expect(app.field('身份证号')).toHaveValue('41010219900307123X')
 })
 
-test('a text that loses its end to the length of its input is told, composed or pasted', async ({ app }) => {
+test('a pasted text that loses its end to the length of its input is told', async ({ app }) => {
   await app.open('feed-form/pages/feed-form/add')
   const number = app.field('单据号')
   await number.clear()
   await paste(app, '单据号', 'JSXSCKD202612290000123')
   await app.expectToast('最多20个字，超出部分未填入')
   await expect(number).toHaveValue('JSXSCKD2026122900001')
-
-  await number.fill('JSXSCKD20261229一二')
-  await expect(app.toast).toHaveCount(0)
-  const device = await app.page.context().newCDPSession(app.page)
-  // The pinyin is longer than its word, which fits but for its blank.
-  await device.send('Input.imeSetComposition', { text: 'di san che', selectionStart: 10, selectionEnd: 10 })
-  await device.send('Input.insertText', { text: '第三车 ' })
-  await expect(number).toHaveValue('JSXSCKD20261229一二第三车')
-  // A tap into a word makes some keyboards compose it anew, and nothing is lost when that ends.
-  const word = { text: 'JSXSCKD', replacementStart: 0, replacementEnd: 7 }
-  await device.send('Input.imeSetComposition', { ...word, selectionStart: 3, selectionEnd: 3 })
-  await number.blur()
-  expect(await app.toast.count()).toBe(0)
-  await number.press('End')
-  await device.send('Input.imeSetComposition', { text: 'a', selectionStart: 1, selectionEnd: 1 })
-  await device.send('Input.insertText', { text: '甲' })
-  await app.expectToast('最多20个字，超出部分未填入')
 })

@@ -422,7 +422,7 @@ test('pigs join the reserve herd by typed and by counted ear numbers, and one go
   await app.field('首只猪只耳号').fill('X1')
   await app.choose('耳号规则', '手动输入猪只耳号')
   await app.field('转后备数').fill('150')
-  await app.expectToast('不能超过100')
+  await app.expectToast('输入的数字不能大于 100')
   await app.field('转后备数').fill('3')
   await expect(app.rows).toHaveCount(3)
   await expectRefusal(app, '请完善后备猪耳号')

@@ -119,7 +119,7 @@ test('a breeding pig is treated with an article, and each tab keeps its own filt
   await app.field('物品名称').click()
   await app.row(medicine.name).click()
   await app.type('总用量', '100000')
-  await app.expectToast('不能超过99999')
+  await app.expectToast('输入的数字不能大于 99999')
   await app.field('总用量').fill('007')
   // A colleague has recorded that she left.
   neighbour.state.present = false

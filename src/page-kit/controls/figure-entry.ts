@@ -19,7 +19,7 @@ export function readFigure(text: string, mask: (text: string) => string, maxleng
   if (meant === undefined) return { value: '', note: '请只填写数字' }
   const value = mask(meant).replace(/\.$/, '')
   if (isFigure && wholeOf(value) !== wholeOf(meant))
-    return { value: '', note: `不能超过${mask('9'.repeat(20))}` }
+    return { value: '', note: `输入的数字不能大于 ${mask('9'.repeat(20))}` }
   if (value.length > maxlength) return { value: '', note: '位数过多，请核对' }
   const isShorter = isFigure && Number(value) !== Number(`0${meant}`)
   return { value, note: isShorter ? `小数过多，按${value}填写` : undefined }
