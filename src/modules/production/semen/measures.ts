@@ -7,8 +7,6 @@ export interface Measure {
   name: string
   max?: number
   zeroAllowed?: boolean
-  /** @default any number of them */
-  decimals?: number
 }
 
 /** What is wrong with a typed measure. */
@@ -17,13 +15,4 @@ export function measureTip({ name, max = Infinity, zeroAllowed }: Measure, text:
   if (Number.isNaN(value)) return `请输入${name}`
   if (value === 0 && !zeroAllowed) return `${name}必须大于0`
   if (value > max) return `${name}不能超过等于${max}`
-}
-
-/** Keeps the digits and one point. A second point ends the number. */
-export function cleanMeasure({ decimals }: Measure, text: string): string {
-  const [whole = '', fraction] = text
-    .replace(/[^\d.]/g, '')
-    .replace(/^\.+/, '0.')
-    .split('.')
-  return fraction === undefined ? whole : `${whole}.${fraction.slice(0, decimals)}`
 }
