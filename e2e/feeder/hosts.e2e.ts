@@ -491,7 +491,7 @@ test('the grid of a row binds a free pen only', async ({ app, sandbox }) => {
   await app.open('/feeder/pages/brith-host-status/field-bind', { handed: query })
   await app.tap(/^1\b/)
   await acknowledge(app, 'B-1已绑定')
-  await search(app, '栏位号', '7')
+  await search(app, '栏位号', '107')
   await app.expectToast('请输入两位数字!')
   await search(app, '栏位号', '07')
   await expect(app.button(/^1\b/)).toBeHidden()
