@@ -151,3 +151,30 @@ test('a comment sent while the first page loads stays in the list', async ({ app
   await expect(rows).toHaveCount(10)
   await expect(rows.first()).toContainText('粥料一天喂几次？')
 })
+
+test('the first copy of a note knows what its author has tapped on a second one', async ({
+  app,
+  sandbox,
+}) => {
+  byId(notes(sandbox.world), 1).authorId = app.account().id
+  const likeOfComment = app.button('点赞', app.screen.getByRole('region', { name: '评论列表' })).first()
+
+  await app.open(`${PAGE}?noteId=1`)
+  await likeOfComment.scrollIntoViewIfNeeded()
+  const likes = Number(await likeOfComment.textContent())
+  await app.tap('王建国')
+  await app.expectRoute('/mall/pages/discover/discover_user/index')
+  await app.text(/^教槽做对这三步/).click()
+  await app.expectRoute(PAGE)
+  await likeOfComment.click()
+  await expect(likeOfComment).toHaveText(String(likes + 1))
+  await app.tap('管理')
+  await app.tap('禁止评论', app.popup)
+  await app.expectToast('禁止成功')
+  await app.systemBack()
+  await app.systemBack()
+
+  await expect(likeOfComment).toHaveText(String(likes + 1))
+  await app.tap('管理')
+  await expect(app.button('开启评论')).toBeVisible()
+})

@@ -60,28 +60,26 @@ export async function sendToggle(
 export const countAfter = (count: number | undefined, liked: boolean) =>
   Math.max(0, (Number(count) || 0) + (liked ? 1 : -1))
 
-const likeToggled = defineEvent<Note>('likeToggled')
+/** What a tap has changed of a note. Every copy of it changes on it, the one that was tapped too. */
+export const noteToggled = defineEvent<Pick<Note, 'id'> & Partial<Note>>('noteToggled')
 
-export async function toggleLike(note: Note) {
+export async function toggleLike({ id, userIsLike, likeNum }: Note) {
   if (!requireLogin()) return
   const isFlipped = await sendToggle(
-    `note ${note.id}`,
-    () => doLikeNote(note.id),
-    async () => !!(await getNoteDetail(note.id)).data?.userIsLike !== !!note.userIsLike,
+    `note ${id}`,
+    () => doLikeNote(id),
+    async () => !!(await getNoteDetail(id)).data?.userIsLike !== !!userIsLike,
   )
-  if (!isFlipped) return
-  note.userIsLike = !note.userIsLike
-  note.likeNum = countAfter(note.likeNum, note.userIsLike)
-  likeToggled.emit(note)
+  if (isFlipped) noteToggled.emit({ id, userIsLike: !userIsLike, likeNum: countAfter(likeNum, !userIsLike) })
 }
 
 /**
- * Keeps these notes' hearts in step with a like given anywhere else. The mall only toggles, so a tap on a heart
+ * Keeps the marks of these notes in step with what is tapped on any page. The mall only toggles, so a tap on a heart
  * left behind would take the like back while showing it as given.
  */
-export const followLikes = (notes: () => Note[] | null | undefined) =>
-  likeToggled.on(({ id, userIsLike, likeNum }) => {
-    for (const note of notes() ?? []) if (sameId(note.id, id)) Object.assign(note, { userIsLike, likeNum })
+export const followToggles = (notes: () => Note[] | null | undefined) =>
+  noteToggled.on((toggled) => {
+    for (const note of notes() ?? []) if (sameId(note.id, toggled.id)) Object.assign(note, toggled)
   })
 
 /**

@@ -10,7 +10,7 @@ import {
   type NoteReply,
 } from '@/network/http/mall-api/community'
 import { submit, useAction } from '@/page-kit'
-import { showConfirm, showToast } from '@/runtime'
+import { defineEvent, showConfirm, showToast } from '@/runtime'
 import { countAfter, requireLogin, sendToggle, usePager } from '../../kit'
 
 export const COMMENT_PROMPT = '快来说点儿什么吧...'
@@ -23,6 +23,11 @@ interface Draft {
 }
 
 export const isUnderReview = ({ auditStatus }: NoteReply) => auditStatus === AuditStatus.Pending
+
+const likeToggled = defineEvent<Pick<NoteReply, 'id' | 'isLike' | 'countStart'>>('commentLikeToggled')
+
+const withReplies = (threads: NoteReply[]) =>
+  threads.flatMap((thread) => [thread, ...(thread.replyList ?? [])])
 
 export type Comments = ReturnType<typeof useComments>
 
@@ -112,19 +117,21 @@ export function useComments(note: () => Note, { inFeed = false } = {}) {
   /** Whether the mall has the like otherwise than it shows. New comments may have pushed this one further down. */
   async function isStarFlipped(entry: NoteReply) {
     const { data } = await getNoteReplyList({ noteId: note().id, page: 1, limit: pager.rows.length + 10 })
-    const threads = data?.list ?? []
-    const held = threads
-      .flatMap((thread) => [thread, ...(thread.replyList ?? [])])
-      .find(({ id }) => sameId(id, entry.id))
+    const held = withReplies(data?.list ?? []).find(({ id }) => sameId(id, entry.id))
     return !!held && !!held.isLike !== !!entry.isLike
   }
 
   async function starComment(entry: NoteReply) {
     const star = () => likeNoteReply(entry.id)
     if (!(await sendToggle(`comment ${entry.id}`, star, () => isStarFlipped(entry)))) return
-    entry.isLike = !entry.isLike
-    entry.countStart = countAfter(entry.countStart, entry.isLike)
+    const isLike = !entry.isLike
+    likeToggled.emit({ id: entry.id, isLike, countStart: countAfter(entry.countStart, isLike) })
   }
+  // The note may be open on a page beneath, too.
+  likeToggled.on((toggled) => {
+    for (const entry of withReplies(pager.rows))
+      if (sameId(entry.id, toggled.id)) Object.assign(entry, toggled)
+  })
 
   watch(
     () => note().id,

@@ -8,7 +8,7 @@ import {
 } from '@/network/http/mall-api/community'
 import type { PagedListState } from '@/page-kit'
 import { showToast } from '@/runtime'
-import { followLikes, useMallRemote, usePager } from '../../kit'
+import { followToggles, useMallRemote, usePager } from '../../kit'
 
 const RECOMMENDED: NoteCategory = { id: '', name: '推荐' }
 
@@ -41,7 +41,7 @@ export function useDiscoverFeeds() {
   }
 
   // Only the feeds next to the chosen one are drawn, and so look after themselves.
-  followLikes(() => [...discoverList.values()].flatMap(({ rows }) => rows))
+  followToggles(() => [...discoverList.values()].flatMap(({ rows }) => rows))
   selectMenu(0)
   return { categoryList, current, discoverList, selectMenu, refresh }
 }

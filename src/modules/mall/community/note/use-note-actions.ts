@@ -9,7 +9,7 @@ import { submit, useAction } from '@/page-kit'
 import { sharing } from '@/platform'
 import { redirectTo, showConfirm, showToast, usePage, withLoading } from '@/runtime'
 import { useMallStore } from '@/store/mall'
-import { forgetNote, MALL_PAGES, sendToggle, setDomain, shareLink } from '../../kit'
+import { forgetNote, MALL_PAGES, noteToggled, sendToggle, setDomain, shareLink } from '../../kit'
 import { goNoteEditor } from '../links'
 
 const HAND_OVER_MS = 800
@@ -55,8 +55,7 @@ export function useNoteActions(note: () => Note, { link, confirmTitle = '提示'
   })
 
   const replySwitch = useAction(async () => {
-    const switched = note()
-    const { id, replyStatus, platReplySwitch } = switched
+    const { id, replyStatus, platReplySwitch } = note()
     if (!platReplySwitch && replyStatus === ReplyStatus.OffByPlatform) return showToast('平台设置不可评论')
     const isOn = replyStatus === ReplyStatus.On
     const isFlipped = await sendToggle(
@@ -65,7 +64,7 @@ export function useNoteActions(note: () => Note, { link, confirmTitle = '提示'
       async () => ((await getNoteDetail(id)).data?.replyStatus === ReplyStatus.On) !== isOn,
     )
     if (!isFlipped) return
-    switched.replyStatus = isOn ? ReplyStatus.OffByAuthor : ReplyStatus.On
+    noteToggled.emit({ id, replyStatus: isOn ? ReplyStatus.OffByAuthor : ReplyStatus.On })
     showToast(isOn ? '禁止成功' : '开启成功')
   })
 

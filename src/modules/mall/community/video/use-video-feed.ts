@@ -5,7 +5,7 @@ import { getNoteDetail, getRecommendNoteList } from '@/network/http/mall-api/com
 import { hasFailed } from '@/page-kit'
 import { system } from '@/platform'
 import { onPageHide, onPageReturn, onPageShow, showToast, usePage } from '@/runtime'
-import { followLikes, followToggled, requireQuery, usePager } from '../../kit'
+import { followToggles, followToggled, requireQuery, usePager } from '../../kit'
 import { noteSaved } from '../note/note-saved'
 import { useToldRemote } from '../use-told-remote'
 import { createPlayback } from './playback'
@@ -34,7 +34,7 @@ export function useVideoFeed(list: Readonly<Ref<HTMLElement | null>>) {
   )
 
   noteSaved.on(opened.reload)
-  followLikes(() => dataList.value)
+  followToggles(() => dataList.value)
   followToggled.on(({ authorId, isConcerned }) => {
     for (const note of dataList.value) if (sameId(note.authorId, authorId)) note.isConcerned = isConcerned
   })
