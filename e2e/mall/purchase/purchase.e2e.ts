@@ -150,7 +150,7 @@ test('a group is joined but its WeChat payment cancelled; points goods cost no m
   await expect(app.dialog).toContainText('支付失败')
   await app.answerDialog()
   await expect(headline(app)).toHaveText('订单取消支付')
-  await expect(app.button('查看拼团')).toBeVisible()
+  await expect(app.button('查看订单')).toBeVisible()
   expect(bodies(sandbox, 'pay/payment')).toMatchObject([{ payChannel: 'wechatIos', scene: 1177 }])
   expect(newestOrder(sandbox)).toMatchObject({
     paid: false,
