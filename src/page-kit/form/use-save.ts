@@ -25,6 +25,8 @@ export interface SaveOptions {
   /** A question to be answered first, if there is one to ask. */
   confirm?(): string | false | undefined
   send(): Promise<FarmResult>
+  /** @default "保存中" */
+  waitingText?: string
   /**
    * The dialog "操作成功", the server's message as a toast, a dialog or toast of its own, or a function that tells
    * the user.
@@ -88,7 +90,7 @@ export function useSave(options: SaveOptions) {
     if (isSaved) return page.back(backPages)
     leaveField()
     if (!(await maySend())) return
-    const result = await sendOnce(options.send, undefined, {
+    const result = await sendOnce(options.send, options.waitingText, {
       what: titleBeneath() ?? '提交',
       to: page,
       checkIn: checkIn ?? titleBeneath(backPages ?? 1),
