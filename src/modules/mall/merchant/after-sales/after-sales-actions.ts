@@ -38,22 +38,19 @@ interface Options {
   /** Of the sheet behind "确认收货". */
   receiptTitle: string
   onDecided(): unknown
-  /** The customer may have withdrawn the request, or a colleague decided on it. */
-  onRefused(): unknown
   onRemarked?(): unknown
 }
 
 /** The handler of a request's buttons. */
-export function useRefundActions({ receiptTitle, onDecided, onRefused, onRemarked }: Options) {
+export function useRefundActions({ receiptTitle, onDecided, onRemarked }: Options) {
   async function remark(refund: StaffRefundSummary) {
     const { refundOrderNo } = refund
-    const read = () => getEmployeeRefundDetail(refundOrderNo)
-    const now = await readToOpen(read()).catch(showError)
+    const now = await readToOpen(getEmployeeRefundDetail(refundOrderNo)).catch(showError)
     if (!now) return
     const merchantRemark = now.data?.merchantRemark || refund.merchantRemark
     const send = (text: string) => markEmployeeRefundOrder({ refundOrderNo, remark: text })
-    const sheet = { title: '退款单备注', about: refundOrderNo, merchantRemark, read, send }
-    const saved = await openPopup(RemarkSheet, sheet)
+    const about = refundOrderNo
+    const saved = await openPopup(RemarkSheet, { title: '退款单备注', about, merchantRemark, send })
     if (!saved) return
     refund.merchantRemark = saved
     onRemarked?.()
@@ -72,12 +69,8 @@ export function useRefundActions({ receiptTitle, onDecided, onRefused, onRemarke
       about: refundOrderNo,
       asksAddress,
       canRefuse: !UNREFUSABLE_KINDS.includes(Number(refund_type)),
-      async save(verdict: Verdict) {
-        const send = () => (isReceipt ? receive : audit)(refundOrderNo, verdict)
-        const isTaken = await write(send, doneText, undefined, deed)
-        if (!isTaken) onRefused()
-        return isTaken
-      },
+      save: (verdict: Verdict) =>
+        write(() => (isReceipt ? receive : audit)(refundOrderNo, verdict), doneText, undefined, deed),
     })
     if (isDecided) onDecided()
   }

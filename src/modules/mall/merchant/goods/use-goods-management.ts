@@ -63,11 +63,7 @@ export function useGoodsManagement() {
     send: () => Promise<RepeatableMallAnswer>,
     about?: string,
   ) {
-    async function run() {
-      const isDone = await write(send, doneText)
-      if (!isDone) list.reload()
-      return isDone
-    }
+    const run = () => write(send, doneText)
     if (await (popup ? openPopup(ConfirmPopup, { ...popup, about, run }) : run())) list.restart()
   }
 

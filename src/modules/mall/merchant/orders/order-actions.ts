@@ -14,13 +14,11 @@ export function useOrderActions() {
   async function remark(order: StaffOrderSummary) {
     const { orderNo } = order
     // It goes on from what stands there now, which a colleague may have written.
-    const read = () => getEmployeeOrderInfo(orderNo)
-    const now = await readToOpen(read()).catch(showError)
+    const now = await readToOpen(getEmployeeOrderInfo(orderNo)).catch(showError)
     if (!now) return false
     const merchantRemark = now.data?.merchantRemark || order.merchantRemark
     const send = (text: string) => markEmployeeOrder({ orderNo, remark: text })
-    const sheet = { title: '订单备注', about: orderNo, merchantRemark, read, send }
-    const saved = await openPopup(RemarkSheet, sheet)
+    const saved = await openPopup(RemarkSheet, { title: '订单备注', about: orderNo, merchantRemark, send })
     if (saved) order.merchantRemark = saved
     return !!saved
   }

@@ -31,8 +31,6 @@ export interface TabbedList<Row> {
   choose(position: number): void
   /** Empties the list, and loads it and the counts again. */
   restart(): void
-  /** Loads both again under what is shown. */
-  reload(): unknown
 }
 
 export const FIRST_PAGE: MallPaging = { page: 1, limit: 10 }
@@ -79,8 +77,7 @@ export function useTabbedList<Row, Filter extends object, Counts>({
     else restart()
   }
 
-  const reload = () => Promise.all([pager.reload(), counts?.reload()])
-  onPageShow(reload)
+  onPageShow(() => Promise.all([pager.reload(), counts?.reload()]))
 
   return Object.assign(
     reactive({
@@ -89,7 +86,6 @@ export function useTabbedList<Row, Filter extends object, Counts>({
       isFiltered,
       choose,
       restart,
-      reload,
       get titles() {
         return tabs.map(([, label, read]) => `${label}(${(counts?.data && read(counts.data)) || 0})`)
       },

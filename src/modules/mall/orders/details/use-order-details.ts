@@ -1,7 +1,15 @@
 import { getOrderDetail } from '@/network/http/mall-api/orders'
 import type { Order } from '@/network/http/mall-api/orders.types'
 import { useAction } from '@/page-kit'
-import { navigateTo, showConfirm, showNotice, switchTab, usePage, type PagePath } from '@/runtime'
+import {
+  navigateTo,
+  showConfirm,
+  showNotice,
+  switchTab,
+  usePage,
+  writeRefused,
+  type PagePath,
+} from '@/runtime'
 import { MALL_PAGES, onSignedInShow, requireQuery, useMallRemote, useReloadOrLeave } from '../../kit'
 import {
   cancel,
@@ -25,22 +33,20 @@ export function useOrderDetails() {
 
   const load = useReloadOrLeave(source)
   if (orderNo) onSignedInShow(load)
+  // What the mall refuses has mostly been done elsewhere.
+  writeRefused.on(source.reload)
 
-  // What the mall refuses has mostly been done elsewhere, so the order is read again then, too.
   const actions: Record<DetailsButton, (order: Order) => unknown> = {
     async 取消订单(order) {
       if (!(await showConfirm('提示', '确认取消该订单?', { about: nameOf(order) }))) return
-      await ((await cancel(order)) ? leaveFor(MALL_PAGES.userCentre) : load())
+      if (await cancel(order)) await leaveFor(MALL_PAGES.userCentre)
     },
     async 确认收货(order) {
       if (!isDeliveredAsData(order) && hasAfterSales(order))
         await showNotice('提示', '请先撤销售后，再进行收货操作', '我知道了')
-      else {
-        await receive(order)
-        await load()
-      }
+      else if (await receive(order)) await load()
     },
-    删除订单: async (order) => ((await remove(order)) ? leaveFor(MALL_PAGES.userCentre) : load()),
+    删除订单: async (order) => (await remove(order)) && leaveFor(MALL_PAGES.userCentre),
     再次购买: async (order) => (await refillCart(order)) && leaveFor(MALL_PAGES.cart),
     立即付款: ({ payPrice }) => navigateTo(MALL_PAGES.orderPayment, { orderNo, payPrice }),
     立即上传: uploadReceipt,
