@@ -193,10 +193,7 @@ test('an address that is deleted while ordering is neither shown nor ordered to'
   await expect(app.button('立即下单')).toBeHidden()
 })
 
-test('an order goes to the address that is made the default on the way, unless another phone does it', async ({
-  app,
-  sandbox,
-}) => {
+test('an order goes to the address that is made the default on the way', async ({ app, sandbox }) => {
   await openConfirmation(app, sandbox, 1)
   await expectTotal(app, '￥176')
   await app.tap(/王建国/)
@@ -206,11 +203,6 @@ test('an order goes to the address that is made the default on the way, unless a
   await expect(app.button(/^李秀兰/)).toBeVisible()
   await expect(app.waiting).toBeHidden()
 
-  await app.phone.lock()
-  for (const address of addressesOf(sandbox.world, app.account())) address.isDefault = address.id === 1
-  await app.phone.unlock()
-  await expect.poll(() => bodies(sandbox, PRICE).length).toBe(3)
-  await expect(app.waiting).toBeHidden()
   await app.tap('立即下单')
   await app.expectRoute(PAGES.payment)
   expect(newestOrder(sandbox).merchantOrderList).toMatchObject([{ realName: '李秀兰' }])

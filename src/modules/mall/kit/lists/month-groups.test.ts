@@ -1,14 +1,12 @@
 import { expect, test } from 'vitest'
-import { dropRepeated, mergeMonths } from './month-groups'
+import { mergeMonths } from './month-groups'
 
-test('an entry that a refund has pushed onto the next page stands once, and two alike on one page stay', () => {
-  const [refund, paid, paidAgain, recharge] = [89, -257, -257, 500].map((amount) => ({ amount }))
-  const pages = [
-    { month: '2026-12', list: [refund, paid, paidAgain] },
-    { month: '2026-12', list: [{ ...paidAgain }] },
-    { month: '2026-11', list: [recharge] },
+test('a month that goes on in a later page is headed once', () => {
+  const [december, decemberToo, november] = [
+    { month: '2026-12', list: [-257, 89] },
+    { month: '2026-12', list: [-257] },
+    { month: '2026-11', list: [500] },
   ]
-  const arrived = dropRepeated(pages)
-  expect(arrived).toEqual([pages[0], pages[2]])
-  expect(mergeMonths(arrived).map(({ list }) => list.length)).toEqual([3, 1])
+  const merged = mergeMonths([december, decemberToo, november])
+  expect(merged).toEqual([{ month: '2026-12', list: [-257, 89, -257] }, november])
 })

@@ -9,18 +9,3 @@ export function mergeMonths<Group extends MonthGroup<unknown>>(groups: readonly 
   }
   return [...merged.values()]
 }
-
-/**
- * The groups without the entries that an earlier one holds already: what is added while a list is open pushes the last
- * entries of one page onto the next.
- */
-export function dropRepeated<Group extends MonthGroup<unknown>>(groups: readonly Group[]): Group[] {
-  const known = new Set<string>()
-  return groups.flatMap((group) => {
-    const entries = (group.list ?? []).map((entry) => ({ entry, content: JSON.stringify(entry) }))
-    const added = entries.filter(({ content }) => !known.has(content))
-    for (const { content } of added) known.add(content)
-    if (added.length === entries.length) return [group]
-    return added.length ? [{ ...group, list: added.map(({ entry }) => entry) }] : []
-  })
-}

@@ -58,9 +58,6 @@ export function useCheckout() {
   addressBack.on(({ orderNo, addressId }) => {
     if (orderNo === preOrderNo) pickedAddressId = Number(addressId) || 0
   })
-  /** Another page, such as the address list, has been open since the last load. */
-  let wasCovered = false
-  watch(page.isTop, (isTop) => (wasCovered ||= !isTop))
 
   const request = computed((): api.PriceRequest => ({
     ...choices.value,
@@ -152,13 +149,11 @@ export function useCheckout() {
       form.value = readForm(loaded.systemFormValue)
       isEdited.restart()
     }
-    // Whoever makes another address the default in the list means this order, too. What another phone does stays out of it.
+    // Whoever makes another address the default in the list means this order, too.
     const isDefault = sameId(choices.value.addressId, preOrder.value?.addressId)
-    const newDefaultId = wasCovered && isDefault && loaded.addressId
-    preOrder.value = loaded
-    const addressId = pickedAddressId || newDefaultId || choices.value.addressId || loaded.addressId || 0
+    const addressId = pickedAddressId || (!isDefault && choices.value.addressId) || loaded.addressId || 0
     pickedAddressId = 0
-    wasCovered = false
+    preOrder.value = loaded
     await Promise.all([choose({ addressId }), waitFor(loadAddress(addressId))])
   }
 
