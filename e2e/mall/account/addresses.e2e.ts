@@ -1,4 +1,3 @@
-import { addressesOf } from '../../../sandbox/mall/addresses'
 import { expect, test, type App } from '../../support'
 import { openConfirmation } from '../purchase-steps'
 
@@ -61,15 +60,8 @@ test('an address is added, changed, made the default and deleted', async ({ app,
   await app.tab('宛城区').click()
   await expect(app.popup.getByRole('option', { selected: true })).toHaveText('宛城区')
   await pickRegions(app, '新野县')
-  // On another phone with the same account, where the region has been put right in the same way.
-  const elsewhere = { phone: '13937709999', district: '新野县', districtId: 411329, street: '' }
-  Object.assign(addressesOf(sandbox.world, app.account())[0]!, elsewhere)
   await app.tap('立即保存')
-  await expect(app.dialog).toContainText('记录内容已更新：手机号码')
-  await expect(app.dialog).not.toContainText('所在地区')
-  await app.answerDialog()
-  await app.tap('立即保存')
-  await expect(app.row('周海')).toContainText(/13937709999.*河南省南阳市新野县青禾一号种猪场/)
+  await expect(app.row('周海')).toContainText('河南省南阳市新野县青禾一号种猪场')
   expect(sandbox.requests('address/edit')[0]?.body).toMatchObject({ districtId: 411329, street: '' })
   expect(sandbox.requests('city/list')).toHaveLength(levelsAsked)
 

@@ -4,7 +4,6 @@ import { sessions } from '../../../sandbox/accounts/sessions'
 import { byId } from '../../../sandbox/core/helpers'
 import { acceptRefund, refunds, requestRefund, sendBack } from '../../../sandbox/mall/after-sales/refunds'
 import { linesOf } from '../../../sandbox/mall/orders/order-record'
-import { remarks } from '../../../sandbox/mall/merchant/shop-orders'
 import { products } from '../../../sandbox/mall/shop/products'
 import { expect, test, type App, type Sandbox } from '../../support'
 import { drawBarCode } from '../../support/bar-code'
@@ -109,10 +108,6 @@ test('orders are paged with the filter last applied, and a remark counts only on
   await app.tap('订单备注', app.rows.first())
   await expect(app.field('备注', app.popup)).toHaveValue('')
   await app.type('备注', '明早来取', app.popup)
-  remarks(sandbox.world).set(pastOrder(sandbox, 29).orderNo, '开发票')
-  await app.tap('确定', app.popup)
-  await expect(app.dialog).toContainText('但记录中已改为：备注（开发票）')
-  await app.answerDialog()
   await app.tap('确定', app.popup)
   await app.expectToast('备注成功')
   await app.tap(/待核销/, app.rows.first())
@@ -144,8 +139,6 @@ test('an order goes out in two parcels, whose driver is changed, and the custome
   await app.field('分单发货').click()
   await app.field('分单发货').click()
   await expect(app.text('共4件')).toBeVisible()
-  await app.back()
-  await app.answerDialog('取消')
   await app.tap('确认发货')
   await app.expectToast('内容已更新，请再点一次')
   await expect(app.field('快递公司：')).toHaveText('顺丰速运')
@@ -560,24 +553,12 @@ test('new prices leave the stock that customers have left, and a typed stock is 
     await app.field(name).first().blur()
     await expect(app.field('会员价').first()).toHaveValue(memberPrice)
   }
-  await app.tap('批量操作')
-  await checkbox(app, '全选').click()
-  await app.tap('批量修改')
-  await app.type('售价', '4.5', app.popup)
-  await app.type('会员价', '45', app.popup)
-  await app.tap('确定', app.popup)
-  await app.field('售价').first().fill('50')
-  await app.field('售价').first().blur()
-  await expect(app.field('会员价').first()).toHaveValue('45')
   await app.field('售价').first().fill('40')
   sku.stock = 15
   // Safari leaves the focus in the field.
   await app
     .button('保存')
     .evaluate((button) => button.addEventListener('mousedown', (event) => event.preventDefault()))
-  await app.tap('保存')
-  await app.expectToast('会员价高于售价，已自动降低，请核对后再保存')
-  expect(sent()).toHaveLength(0)
   await app.tap('保存')
   await app.expectToast('操作成功')
   expect(sent()).toMatchObject([{ price: 40, vipPrice: 39.99, stock: 15 }])

@@ -7,11 +7,10 @@ import {
   updateNote,
   type Note,
 } from '@/network/http/mall-api/community'
-import { changesIn, pickRadio, untilEdited, useLeaveGuard, useSave } from '@/page-kit'
-import { onPageReturn, redirectTo, showToast, usePage } from '@/runtime'
+import { changesIn, pickRadio, untilEdited, useLeaveGuard } from '@/page-kit'
+import { onPageReturn, redirectTo, usePage } from '@/runtime'
 import { useMallStore } from '@/store/mall'
-import { MALL_PAGES, useMallRemote } from '../../kit'
-import { asResult } from '../../kit/lists/use-mall-remote'
+import { MALL_PAGES, useMallRemote, useMallSave } from '../../kit'
 import { noteSaved } from '../note/note-saved'
 import { useToldRemote } from '../use-told-remote'
 import { draftOf, formToSend, problemOf } from './draft'
@@ -55,18 +54,15 @@ export function useNoteEditor() {
     })
   }
 
-  const formSubmit = useSave({
+  const formSubmit = useMallSave({
     problem: () => draft.value && problemOf(draft.value),
     ready: () => !!draft.value,
-    send: () => asResult((noteId ? updateNote : addNote)(formToSend(draft.value!, mall.discoverTopic))),
-    failure: 'toast',
+    send: () => (noteId ? updateNote : addNote)(formToSend(draft.value!, mall.discoverTopic)),
     checkIn: '个人主页',
     event: noteId ? noteSaved : null,
-    async success() {
-      showToast('提交成功', { icon: 'success' })
-      await page.sleep(500)
-      await redirectTo(MALL_PAGES.author)
-    },
+    doneText: '提交成功',
+    backAfter: 500,
+    leadsTo: () => redirectTo(MALL_PAGES.author),
   })
 
   return { draft, edited, platformSwitch, pickCategory, formSubmit }

@@ -13,9 +13,9 @@ import {
   type Delivery,
   type DeliveryPerson,
 } from '@/network/http/mall-api/staff-orders'
-import { pickOne, sharedForm, untilEdited, useLeaveGuard, whenReadAgain } from '@/page-kit'
+import { pickOne, sharedForm, untilEdited, whenReadAgain } from '@/page-kit'
 import { onPageReturn, redirectTo, usePage } from '@/runtime'
-import { requireQuery, useMallRemote, useSendForm } from '../../kit'
+import { requireQuery, useMallRemote, useMallSave } from '../../kit'
 import { isVirtual } from '../orders/order-rules'
 import { pieceCount, quantitiesOf, shippableNum, splitLines, type SplitLine } from '../parts/split-lines'
 import { blankDelivery, deliveryProblem } from './delivery-rules'
@@ -115,8 +115,8 @@ export function useShipping() {
     detailList: detailList.value,
     expressTempId: saveData.value.expressTempId || undefined,
   })
-  const done = { checkIn: '订单管理', doneText: '操作成功', delay: 500 }
-  const saveInfo = useSendForm({
+  const done = { checkIn: '订单管理', doneText: '操作成功', backAfter: 500 }
+  const saveInfo = useMallSave({
     ...done,
     // What was left may have been refunded or sent meanwhile.
     problem: () =>
@@ -126,15 +126,9 @@ export function useShipping() {
       (kind.value !== DeliveryType.Express || (await express.isKnown())) &&
       whenReadAgain(order, () => [shippable(), !!order.data?.userRefundSign]),
     send: () => sendOrder(shipment()),
-    to: orderNo,
-    leadsTo: () => page.back(),
+    deed: () => ({ to: orderNo }),
   })
-  // A look at the order, for the customer's wishes, would cost the goods picked for this parcel.
-  useLeaveGuard(() => {
-    const picked = lines.value.filter(({ checked }) => checked).length
-    return isSplit.value && !saveInfo.busy && (saveData.value.expressNumber ? picked > 0 : picked > 2)
-  })
-  const updateInfo = useSendForm({
+  const updateInfo = useMallSave({
     ...done,
     ready: () => shared.isCurrent(parcels),
     send: () => updateInvoice(saveData.value),
