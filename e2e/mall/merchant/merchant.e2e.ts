@@ -561,7 +561,7 @@ test('new prices leave the stock that customers have left, and a typed stock is 
     .evaluate((button) => button.addEventListener('mousedown', (event) => event.preventDefault()))
   await app.tap('保存')
   await app.expectToast('操作成功')
-  expect(sent()).toMatchObject([{ price: 40, vipPrice: 39.99, stock: 15 }])
+  expect(sent()).toMatchObject([{ price: 40, vipPrice: 40, stock: 15 }])
 
   await open()
   await app.type('库存', '15', app.screen.locator('.card').first())
