@@ -510,6 +510,8 @@ test('the homes follow their figures', async ({ app, sandbox }) => {
   await app.screen.getByRole('radio', { name: '年' }).click()
   await app.expectToast('统计繁忙')
   await expect(app.screen).toContainText('当月用料')
+  await app.tap('点击刷新')
+  await expect(app.screen).toContainText('当年用料')
   await app.pullDown()
   await expect(app.screen).toContainText('目标用料：')
 
