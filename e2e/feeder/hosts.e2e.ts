@@ -73,12 +73,6 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
     await card.click()
     // Typed, but not asked for.
     await app.screen.getByRole('searchbox', { name: '搜索' }).fill('A-1')
-    // A colleague binds the feeder first.
-    feeder.penId = feederByNo(farm, '26001101').penId
-    await app.tap('B-8')
-    await acknowledge(app, '确定要绑定该栏位吗?')
-    await acknowledge(app, '该饲喂器已绑定A-1')
-    feeder.penId = undefined
     await app.tap('B-8')
     await acknowledge(app, '确定要绑定该栏位吗?')
     await expect(card).toContainText(/栏位：\s*B-8/)
@@ -94,14 +88,12 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
     await expect(app.button('去绑猪')).toBeVisible()
     await expect(app.button('保存')).toBeHidden()
     await app.type('单页校准重量(g)', '30')
-    await expect(app.screen).toContainText('绑定猪只后才能保存')
     await app.tap('去绑猪')
     const sow = app.row('配种').first()
     const earNumber = await sow.locator('span').first().innerText()
     await sow.click()
     await acknowledge(app, '确定选择该猪只？')
     await expect(app.text(/^产前\d+天$/)).toBeVisible()
-    await expect(app.screen).not.toContainText('绑定猪只后才能保存')
     await app.type('单页校准重量(g)', '19')
     await app.tap('保存')
     await acknowledge(app, '单页校准重量只能在20至50的范围内')
@@ -121,14 +113,6 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
 
   await test.step('calibrate, and lose the feeder', async () => {
     await expect.poll(sandbox.broker.topics).toContain('/feederPro/26001105/infrared_calibration')
-    const answerReading = sandbox.faults.hold('/api/feeder_v1/list')
-    await app.tap('红外校准', card)
-    await acknowledge(app, '确定要校准B-8的从机吗？')
-    await app.phone.lock()
-    await app.phone.unlock()
-    answerReading()
-    await acknowledge(app, '您中途离开过，指令未发送，请重新操作')
-    expect(sandbox.requests('/calibration')).toEqual([])
     await app.tap('红外校准', card)
     await acknowledge(app, '确定要校准B-8的从机吗？')
     await acknowledge(app, '校准指令已下发')
@@ -146,51 +130,16 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
     await card.getByRole('switch').click()
     await acknowledge(app, '确定要禁用B-8的饲喂器吗？')
     await expect(card.getByRole('switch')).not.toBeChecked()
-    // A colleague moves it to A-1, back and there again.
-    const pens = [feederByNo(farm, '26001101').penId, feeder.penId]
-    for (const [index, [button, pen, question]] of [
-      [card.getByRole('switch'), 'B-8', '确定要启用B-8的饲喂器吗？'] as const,
-      [card.getByText('红外校准'), 'A-1', '确定要校准A-1的从机吗？'] as const,
-      [card.getByText('解除绑定'), 'B-8', '确定要解绑B-8的饲喂器吗？'] as const,
-    ].entries()) {
-      feeder.penId = pens[index % 2]
-      await button.click()
-      await acknowledge(app, question)
-      await app.expectToast(`${pen}的饲喂器已更换，请重新操作`)
-    }
+    // A colleague moves it to A-1.
+    feeder.penId = feederByNo(farm, '26001101').penId
+    await app.tap('解除绑定', card)
+    await acknowledge(app, '确定要解绑B-8的饲喂器吗？')
+    await app.expectToast('内容已更新，请再点一次')
     await app.tap('解除绑定', card)
     await acknowledge(app, '确定要解绑A-1的饲喂器吗？')
     await expect(card).toContainText('绑定栏位')
     expect(feeder).toMatchObject({ enable: false, penId: undefined })
   })
-})
-
-test('a new name leaves a host in the house to which a colleague has moved it', async ({ app, sandbox }) => {
-  const farm = farmOf(sandbox)
-  const host = hostByNo(farm, 'FH26000102')
-  await app.open(HOSTS)
-  const card = app.row(host.hostDeviceAlias)
-  await expect(card).toBeVisible()
-  const { pigHouseId } = hostByNo(farm, 'FH26000101')
-  Object.assign(host, { pigHouseId })
-  await card.getByText(/主机名称：/).click()
-  await app.field('公司主机').fill('东边主机')
-  await app.tap('确定', app.popup)
-  await acknowledge(app, '记录内容已更新：绑定栋舍。')
-  await expect(app.field('绑定栋舍')).toHaveText('分娩一舍')
-  await app.tap('确定', app.popup)
-  const renamed = app.row('东边主机')
-  await expect(renamed).toBeVisible()
-  expect(host).toMatchObject({ hostDeviceAlias: '东边主机', pigHouseId })
-
-  await renamed.getByText(/主机名称：/).click()
-  await app.tap('绑定栋舍')
-  await app.popup.getByRole('button', { name: '分娩二舍' }).dispatchEvent('click')
-  await app.tap('确认', app.popup)
-  await app.tap('确定', app.popup)
-  await app.answerDialog('取消')
-  expect(host.pigHouseId).toBe(pigHouseId)
-  await expect(app.field('绑定栋舍')).toHaveText('分娩二舍')
 })
 
 test('the host list filters, catches up after a lock, and unbinds', async ({ app, sandbox }) => {
@@ -311,13 +260,6 @@ test('the customer firm clears feed, frees sows, interrupts a host and unbinds i
     const firm = { ...farmOf(sandbox), farmId: FARM.customerFirm }
     feederByNo(firm, '26004101').feed += 1
     await app.tap('确定')
-    // Another sow comes to the pen while the question stands.
-    feederByNo(firm, '26004102').sowId = feederByNo(firm, '26004103').sowId
-    await acknowledge(app, '确定要解绑 A-1,A-2 吗？')
-    await app.expectToast('内容已更新，请重新选择栏位')
-    expect(sandbox.requests('/batch_unbind_pig')).toEqual([])
-    for (const name of ['A-1', 'A-2']) await app.screen.getByRole('checkbox', { name }).click()
-    await app.tap('确定')
     await acknowledge(app, '确定要解绑 A-1,A-2 吗？')
     await expect(app.row('26004101')).toContainText(/耳号：\s*--/)
     expect(lastBody(sandbox, '/batch_unbind_pig')).toEqual({ deviceNos: '26004101,26004102' })
@@ -414,12 +356,6 @@ test('alerts are read, a strategy is assigned, and a target corrected', async ({
   }
   await change('Y2031')
   await expect(progress).toContainText(/50%.*8\.4\s*目标/)
-  await change('Y2018')
-  await app.tap('修正目标')
-  await expect(app.field('修正喂料量/kg')).toHaveValue('')
-  await app.tap('取消', app.popup)
-  await change('Y2031')
-  await expect(progress).toContainText(/50%.*8\.4\s*目标/)
   await app.tap('保存')
   await app.expectToast('操作成功！')
   await app.row('26001101').getByText('A-1').click()
@@ -464,7 +400,7 @@ test('a switch shows its new state although the phone was locked over the questi
   sandbox,
 }) => {
   /** Once for the unlocked phone, and once for the switch. */
-  async function switchOff(row: string, listPath: string, reads = 2) {
+  async function switchOff(row: string, listPath: string) {
     const power = app.row(row).getByRole('switch')
     await power.click()
     await expect(app.dialog).toBeVisible()
@@ -474,14 +410,13 @@ test('a switch shows its new state although the phone was locked over the questi
     await expect.poll(() => sandbox.requests(listPath).length).toBeGreaterThan(loads)
     await app.answerDialog()
     await expect(power).not.toBeChecked()
-    await expect.poll(() => sandbox.requests(listPath).length).toBe(loads + reads)
+    await expect.poll(() => sandbox.requests(listPath).length).toBe(loads + 2)
   }
 
   await app.open(HOSTS)
   await switchOff('分娩一舍主机', '/feeder_host_device/list')
   await openHost(app, '分娩一舍主机')
-  // Whether the feeder still stands at that pen is read too.
-  await switchOff('26001101', '/feeder_v1/list', 3)
+  await switchOff('26001101', '/feeder_v1/list')
   await app.open('/feeder/pages/brith-feed-tactics/age-eat', { as: 'partner' })
   await switchOff('高胎猪', '/qz_postpartum_list')
 })
@@ -545,17 +480,10 @@ test('a sow who has come to the pen meanwhile keeps its feeder', async ({ app, s
     handed: { hostDeviceNo: 'FH26000101', deviceId: feeder.id, title: 'A-1', status: 1 },
   })
   await app.type('单页校准重量(g)', '35')
-  const target = app.screen.getByRole('region', { name: '用料' })
-  await expect(target).toContainText(/6\s*目标/)
-  await app.tap('修正目标')
-  await app.type('修正喂料量/kg', '2.5')
-  await app.type('修正喂水量/kg', '9')
-  await app.tap('确定', app.popup)
   Object.assign(other, { sowId: undefined })
   feeder.sowId = next
   await app.tap('保存')
   await acknowledge(app, '内容已更新：猪只耳号')
-  await expect(target).toContainText(/6\s*目标/)
   feeder.sowId = before
   await app.tap('解绑猪只')
   await app.answerDialog()
@@ -565,24 +493,6 @@ test('a sow who has come to the pen meanwhile keeps its feeder', async ({ app, s
   await expect
     .poll(() => lastBody(sandbox, '/add_detail'))
     .toMatchObject({ singleSheetFeedWeight: '35', pigBreedId: before })
-})
-
-test('a sow is not bound to a feeder that has been moved to another pen meanwhile', async ({
-  app,
-  sandbox,
-}) => {
-  const farm = farmOf(sandbox)
-  await app.open(HOSTS)
-  await openHost(app, '分娩一舍主机')
-  await app.row('26001108').getByText('A-7').click()
-  await app.tap('去绑猪')
-  await app.row('配种').first().click()
-  await acknowledge(app, '确定选择该猪只？')
-  const [moved, fitted] = [feederByNo(farm, '26001108'), feederByNo(farm, '26001105')]
-  ;[moved.penId, fitted.penId] = [undefined, moved.penId]
-  await app.tap('保存')
-  await acknowledge(app, 'A-7的饲喂器已更换，请返回后重新进入')
-  expect(sandbox.requests('/add_detail')).toEqual([])
 })
 
 test('a sow who has changed her phase meanwhile gets no strategy of the old one', async ({

@@ -4,10 +4,9 @@ import { useLiveRows, watchPresence } from '@/device-kit'
 import { farmApi } from '@/network/http/farm-api'
 import type { SlaveFeeder } from '@/network/http/farm-api/feeder/hosts.types'
 import type { Mqtt } from '@/network/mqtt/use-mqtt'
-import { asPageAndSize, submit, submitOrNotice, useAction } from '@/page-kit'
+import { asPageAndSize, submit, submitOrNotice, useAction, whenReadAgain } from '@/page-kit'
 import { navigateTo, onPageReturn, showConfirm, showNotice, showToast, usePage } from '@/runtime'
 import { isOnline, showSwitched, standbyRefusal } from '../kit'
-import { readFeeder } from './read-feeder'
 
 export const SEARCH_FIELDS = [
   { text: '栏位', value: 'position' },
@@ -53,44 +52,29 @@ export function useHostFeeders() {
         status,
       })
     if (!isOnline(feeder)) return showNotice('提示', '饲喂器已离线')
-    return navigateTo('/feeder/pages/brith-host-status/field-list', {
-      pigHouseId,
-      deviceId,
-      pigHouseName,
-      hostDeviceNo,
-      deviceNo: feeder.deviceNo,
-    })
+    return navigateTo('/feeder/pages/brith-host-status/field-list', { pigHouseId, deviceId, pigHouseName })
   }
 
-  /** Asks about the feeder of a pen, and then makes sure that it still stands there. */
-  async function confirmAtPen({ id, deviceNo, position }: SlaveFeeder, question: string): Promise<boolean> {
-    if (!(await showConfirm('提示', question))) return false
-    const feeder = await readFeeder(id, deviceNo, { hostDeviceNo, pigHouseId })
-    if (feeder === null || feeder?.position === position) return !!feeder
-    void list.reload()
-    showToast(`${position}的饲喂器已更换，请重新操作`)
-    return false
-  }
-
-  const unbind = useAction(async (feeder: SlaveFeeder) => {
+  const unbind = useAction(async ({ id, position }: SlaveFeeder) => {
     const refusal = standbyRefusal(status)
     if (refusal) return showNotice('提示', refusal)
-    if (!(await confirmAtPen(feeder, `确定要解绑${feeder.position}的饲喂器吗？`))) return
-    if (!(await submitOrNotice(() => farmApi.doFeederUnbindColumn({ deviceId: feeder.id }), '解绑中'))) return
+    if (!(await showConfirm('提示', `确定要解绑${position}的饲喂器吗？`))) return
+    // A colleague may have moved it to another pen, whose sow must keep it.
+    if (!(await whenReadAgain(list, () => list.rows.find((row) => row.id === id)?.position))) return
+    if (!(await submitOrNotice(() => farmApi.doFeederUnbindColumn({ deviceId: id }), '解绑中'))) return
     showToast('操作成功')
     void list.reload()
   })
 
-  const calibrate = useAction(async (feeder: SlaveFeeder) => {
-    if (!(await confirmAtPen(feeder, `确定要校准${feeder.position}的从机吗？`))) return
-    const { deviceNo } = feeder
+  const calibrate = useAction(async ({ deviceNo, position }: SlaveFeeder) => {
+    if (!(await showConfirm('提示', `确定要校准${position}的从机吗？`))) return
     const sent = await submitOrNotice(() => farmApi.doFeederCalibration({ deviceNo, hostDeviceNo }), '发送中')
     if (sent) await showNotice('提示', sent.data || sent.msg)
   })
 
   const setEnabled = useAction(async (feeder: SlaveFeeder, enable: boolean) => {
-    const question = `确定要${enable ? '启用' : '禁用'}${feeder.position}的饲喂器吗？`
-    if (!(await confirmAtPen(feeder, question))) return
+    if (!(await showConfirm('提示', `确定要${enable ? '启用' : '禁用'}${feeder.position}的饲喂器吗？`)))
+      return
     if (await submit(() => farmApi.doFeederEnableDisable({ deviceId: feeder.id, enable })))
       showSwitched(list, feeder, enable)
   })
