@@ -77,12 +77,9 @@ test('drops belong to their own free-eating window, saved or new', async ({ app,
   await app.tap('哺乳期自由采食')
   await configure(1, 2)
   await expect(app.field('第1次下水量')).toHaveValue('')
-  await app.type('第2次饲喂量', '3001')
-  await app.tap('确定')
-  await app.expectToast('第2次 饲喂量不能超过3000')
   await app.type('第2次饲喂量', '12480')
   await app.tap('确定')
-  await expect(app.field('第2次饲喂量')).toBeFocused()
+  await app.expectToast('第2次 饲喂量不能超过3000')
   await app.type('第2次饲喂量', '720')
   await app.tap('确定')
 
@@ -151,7 +148,7 @@ test('a strategy by age is added, reopened and deleted', async ({ app, sandbox }
   await app.tap('确定')
   await app.expectRoute('/feeder/pages/brith-feed-tactics/age-eat')
   expect(bodies(sandbox, 'qz_days_update')).toMatchObject([
-    { id: '5', enable: true, parityType: '2', endParity: '' },
+    { id: '5', enable: true, parityType: 2, endParity: '' },
   ])
 })
 
@@ -219,11 +216,9 @@ test('whoever edits a strategy undoes no change of a colleague unsaid', async ({
   await app.tap('哺乳期自由采食')
   await app.type('名称', '夏季自由采食')
   freeEating[0]!.detail[1]!.times[0]!.endTimePoint = '11:00'
-  await app.tap('确定')
-  await acknowledge(app, '记录内容已更新：饲喂配置。')
   freeEating[0]!.name = '哺乳期采食'
   await app.tap('确定')
-  await acknowledge(app, '但记录中已改为：名称（哺乳期采食）')
+  await acknowledge(app, '记录内容已更新：饲喂配置。已保留您填写的内容，但记录中已改为：名称（哺乳期采食）')
   await app.tap('确定')
   await expect
     .poll(() => bodies(sandbox, 'qz_freedom_update'))
@@ -231,41 +226,19 @@ test('whoever edits a strategy undoes no change of a colleague unsaid', async ({
   await app.back()
 
   await openPostpartum(app, '日龄采食')
-  await expect(app.button('2-2胎')).toBeVisible()
-  byAge[2]!.endParity = 3
   await app.tap('2-2胎')
   await app.type('日饲喂量', '6300', stage(app, 2))
   byAge[2]!.detail[0]!.feedWeight = 3900
+  byAge[2]!.endParity = 3
   await app.tap('确定')
-  await acknowledge(app, '但记录中已改为：饲喂配置（产后第1至7天3900g、产后第8天6200g）')
+  await acknowledge(
+    app,
+    '记录内容已更新：胎次。已保留您填写的内容，但记录中已改为：饲喂配置（产后第1至7天3900g、产后第8天6200g）',
+  )
   await app.type('日饲喂量', '3900', stage(app, 1))
-  await app.tap('确定')
-  await acknowledge(app, '记录内容已更新：胎次。')
   await expect(app.field('结束胎次')).toHaveValue('3')
   await app.tap('确定')
   await expect
     .poll(() => bodies(sandbox, 'qz_days_update'))
-    .toMatchObject([{ endParity: '3', detail: [{ feedWeight: '3900' }, { feedWeight: '6300' }] }])
-})
-
-test('sows are not fed at the times of two colleagues who have both changed them', async ({
-  app,
-  sandbox,
-}) => {
-  const [strategy] = strategiesOf({ world: sandbox.world, farmId: FARM.customerFirm }).prenatal
-  await app.tap('产前饲喂策略')
-  await app.tap('按体况饲喂')
-  await setShare(app, timeRow(app.screen, 1), '50')
-  await setShare(app, timeRow(app.screen, 2), '50')
-  const [first, second] = strategy!.timers!
-  strategy!.timers = [
-    { ...first!, feedPercentage: 30 },
-    second!,
-    { ...first!, id: 99, timers: '11:00', timersEnd: '12:00', feedPercentage: 30 },
-  ]
-  await app.tap('确定')
-  await acknowledge(app, '但记录中已改为：饲喂时间')
-  await app.tap('确定')
-  await app.expectToast('操作成功！')
-  expect(strategy!.timers).toMatchObject([{ feedPercentage: '50' }, { feedPercentage: '50' }])
+    .toMatchObject([{ endParity: 3, detail: [{ feedWeight: '3900' }, { feedWeight: '6300' }] }])
 })

@@ -112,13 +112,7 @@ export default defineHandlers(({ farm }) => {
   })
 
   farm.put<Api.PrenatalForm>('/api/stage_feeding_v1/prenatal_update', (call) => {
-    const strategy = byId(strategiesOf(call).prenatal, call.body.id)
-    const form = storedPrenatal(call, call.body)
-    // A time that is not named stays.
-    const others = strategy.timers?.filter(
-      ({ id }) => !call.body.timers.some((timer) => sameId(timer.id, id)),
-    )
-    Object.assign(strategy, { ...form, timers: [...(others ?? []), ...form.timers] })
+    Object.assign(byId(strategiesOf(call).prenatal, call.body.id), storedPrenatal(call, call.body))
   })
 
   // One prenatal strategy is in force at a time.

@@ -1,5 +1,5 @@
 import { hasValue } from '@/common/values'
-import type { AgeStage, AgeWindow, Parities } from '@/network/http/farm-api/feeder/strategies.types'
+import type { AgeForm, AgeStage, AgeWindow, Parities } from '@/network/http/farm-api/feeder/strategies.types'
 import type { Problem } from '@/page-kit'
 import { sharesProblem } from '../times/time-rules'
 import { daysOf, emptyWindow, firstProblem, isZero, NO_END_DAY, NO_START_DAY, unsetTime } from './stage-rules'
@@ -14,6 +14,21 @@ export const newStage = (): AgeStage => ({
   stageEnd: '',
   feedWeight: '',
   times: [newWindow()],
+})
+
+/** What is edited and sent of a stored strategy, or of a new one. */
+export const formOf = ({
+  startParity,
+  endParity,
+  parityType,
+  enable,
+  detail,
+}: Partial<AgeForm>): AgeForm => ({
+  startParity: startParity ?? '',
+  endParity: endParity ?? '',
+  parityType: parityType ?? ParityType.Typed,
+  enable: !!enable,
+  detail: detail?.length ? detail : [newStage()],
 })
 
 const isOutside = (figure: unknown, max: number) => isZero(figure) || Number(figure) > max

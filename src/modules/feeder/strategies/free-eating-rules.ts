@@ -43,11 +43,11 @@ export const unfinishedStage = (stages: readonly FreeStage[]) =>
     return hasValue(stage.stageEnd) ? unsetTimes(stage) : NO_END_DAY
   })
 
-/** The first window of a new stage starts without amounts, and would give its sows nothing. */
+/** The first window of a new stage has no id and no amounts yet, and would give its sows nothing. */
 const unsetDrops = (stage: FreeStage): Problem =>
   stage.times.some(
-    ({ id, isAdd, freedomFeedDetail }) =>
-      (isAdd || !hasValue(id)) && freedomFeedDetail?.some(({ feedWeight }) => !hasValue(feedWeight)),
+    ({ id, freedomFeedDetail }) =>
+      !hasValue(id) && freedomFeedDetail?.some(({ feedWeight }) => !hasValue(feedWeight)),
   ) && `请设置${daysOf(stage)}的下料配置`
 
 export function freeEatingProblem(name: string, stages: readonly FreeStage[]): Problem {

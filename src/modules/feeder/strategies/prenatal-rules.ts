@@ -34,6 +34,7 @@ export interface Ration {
 /** A prenatal strategy while it is edited. */
 export interface PrenatalDraft extends Ration {
   timers: PrenatalTimer[]
+  enable: boolean
 }
 
 export const PRENATAL_PARTS: Part<PrenatalDraft>[] = [
@@ -73,9 +74,11 @@ export function storedRation({ name, strategyMode, detail }: PrenatalTemplate): 
 
 export const draftOf = ({
   timers,
-  ...strategy
-}: PrenatalTemplate & Pick<PrenatalStrategy, 'timers'>): PrenatalDraft => ({
-  ...storedRation(strategy),
+  enable,
+  ...template
+}: PrenatalTemplate & Pick<PrenatalStrategy, 'timers' | 'enable'>): PrenatalDraft => ({
+  ...storedRation(template),
+  enable,
   timers: Array.isArray(timers) ? deepCopy(timers) : [],
 })
 

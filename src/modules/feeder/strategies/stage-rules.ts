@@ -16,10 +16,10 @@ export const daysOf = ({ stageStart, stageEnd }: FeedingStage) =>
 /** What others may have changed of a strategy meanwhile. `detailOf` tells what a stage gives on its days. */
 export const stagesPart = <Stage extends FeedingStage>(
   detailOf: (stage: Stage) => string,
-): Part<{ stages: Stage[] }> => ({
+): Part<{ detail: Stage[] }> => ({
   name: '饲喂配置',
-  fields: ['stages'],
-  text: ({ stages }) => stages.map((stage) => daysOf(stage) + detailOf(stage)).join('、'),
+  fields: ['detail'],
+  text: ({ detail }) => detail.map((stage) => daysOf(stage) + detailOf(stage)).join('、'),
 })
 
 export function unsetTime(stage: FeedingStage, { startTimePoint, endTimePoint }: FeedingWindow): Problem {

@@ -15,9 +15,9 @@ import {
   StrategyMode,
   templateRation,
 } from './prenatal-rules'
-import { useStoredStrategy } from './use-stored-strategy'
+import { readStrategy } from './read-strategy'
 
-const NO_TEMPLATE = { name: '', strategyMode: -1 }
+const NO_TEMPLATE = { name: '', strategyMode: -1, enable: false }
 
 export function usePrenatalEditor() {
   const handed = usePage().handedToEdit<PrenatalStrategy>('data')
@@ -34,9 +34,9 @@ export function usePrenatalEditor() {
     const template = await pickOne({ title: '产前策略', list, label: ({ name }) => name, current })
     // Its amounts may have been changed since it was chosen.
     if (!template || template === current) return
-    const { timers, ...ration } = draft.value
+    const { timers, enable, ...ration } = draft.value
     const changed = swapRation(ration.name, ration, template.name)
-    draft.value = { ...(changed ?? templateRation(template)), timers }
+    draft.value = { ...(changed ?? templateRation(template)), timers, enable }
   }
 
   async function chooseAmount() {
@@ -68,24 +68,26 @@ export function usePrenatalEditor() {
     parts: PRENATAL_PARTS,
   })
   useLeaveGuard(shared.isEdited)
-  const { stored, isInForce } = useStoredStrategy('prenatal', handed?.id, shared)
-  /** The platform goes on feeding at a time that is not named, so one that a colleague has added is named as deleted. */
-  function timersSent() {
-    const named = [...draft.value.timers, ...deleted]
-    const held = stored.data ? draftOf(stored.data).timers : []
-    const others = held.filter(({ id }) => !named.some((timer) => sameId(timer.id, id)))
-    return [...named, ...others.map(({ id }) => ({ id }))]
-  }
+  const stored = useRemote(() => readStrategy<PrenatalStrategy>('prenatal', handed?.id), {
+    immediate: false,
+    onData: shared,
+  })
 
   const save = useFeederSave({
     ready: async () =>
       passes(prenatalProblem(draft.value, draft.value.timers)) && (!handed || shared.isCurrent(stored)),
     send() {
-      const { name, strategyMode } = draft.value
-      const form = { name, strategyMode, detail: detailOf(draft.value), timers: timersSent() }
+      const { name, strategyMode, enable, timers } = draft.value
+      const form = {
+        name,
+        strategyMode,
+        enable,
+        detail: detailOf(draft.value),
+        timers: [...timers, ...deleted],
+      }
       return handed
-        ? farmApi.doUpdateFeederTacticsAddPrenatalDefault({ ...form, id: handed.id, enable: isInForce() })
-        : farmApi.doAddFeederTacticsAddPrenatalDefault({ ...form, enable: false })
+        ? farmApi.doUpdateFeederTacticsAddPrenatalDefault({ ...form, id: handed.id })
+        : farmApi.doAddFeederTacticsAddPrenatalDefault(form)
     },
   })
 
