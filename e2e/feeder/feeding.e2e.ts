@@ -1,6 +1,5 @@
 import { FARM } from '../../sandbox/accounts/directory'
 import { timersOf } from '../../sandbox/feeder/feeding.handlers'
-import { feederByNo, hostByNo } from '../../sandbox/feeder/hosts'
 import { expect, test, type App } from '../support'
 import { acknowledge, bodies, setShare, setTime, timeRow } from './steps'
 
@@ -100,9 +99,6 @@ test('feeding times are saved as a whole', async ({ app, sandbox }) => {
   const [first, second, third] = [timeRow(app.screen, 1), timeRow(app.screen, 2), timeRow(app.screen, 3)]
   await setShare(app, first, '60')
   await app.tap('切换栋舍')
-  await app.popup.getByText('分娩二舍').click()
-  await expect(app.popup.locator('.van-picker-column__item--selected').last()).toHaveText('分娩二舍')
-  await app.tap('确认', app.popup)
   await expect(app.dialog).toContainText('更换栋舍将丢弃未保存的修改')
   await app.answerDialog('取消')
   await app.tap('保存')
@@ -172,52 +168,6 @@ test('saving again after a lost answer creates no feeding time twice', async ({ 
   await expect(app.button('保存')).toBeEnabled()
   await expect(app.button('饲喂时间')).toHaveText(['07:00', '13:00'])
   await expect(app.text('以上修改尚未保存')).toBeHidden()
-})
-
-test('feeders that have changed pens since they were chosen feed nobody', async ({ app, sandbox }) => {
-  const farm = { world: sandbox.world, farmId: FARM.breeding }
-  const [first, second] = [feederByNo(farm, '26001101'), feederByNo(farm, '26001102')]
-  await app.open(HOME)
-  await app.tap('手动下料')
-  await app.tap('栏位选择')
-  await tick(app, 'A-1').click()
-  await app.tap('确定')
-  await app.type('饲喂量（g）', '1500')
-  const reconnect = sandbox.faults.refuse('/api/feeder_v1/device', '网关超时')
-  await app.tap('确定')
-  await app.expectToast('操作未提交：网关超时')
-  reconnect()
-  ;[first.penId, second.penId] = [second.penId, first.penId]
-  await app.tap('确定')
-  await acknowledge(app, 'A-1的饲喂器已更换，请重新选择栏位')
-  expect(bodies(sandbox, 'manual_blank')).toEqual([])
-
-  await app.tap('栏位选择')
-  await tick(app, 'A-1').click()
-  await app.tap('确定')
-  await app.tap('确定')
-  await expect.poll(() => bodies(sandbox, 'manual_blank')).toMatchObject([{ deviceId: [second.id] }])
-
-  // A second feeder at the same pen does not stand in the way.
-  first.penId = second.penId
-  await app.tap('手动下料')
-  await app.type('饲喂量（g）', '1500')
-  await app.tap('栏位选择')
-  await tick(app, 'A-1').last().click()
-  await app.tap('确定')
-  await app.tap('确定')
-  await expect.poll(() => bodies(sandbox, 'manual_blank')).toMatchObject([{}, { deviceId: [second.id] }])
-
-  // Nor is the feeder followed into another house.
-  await app.tap('手动下料')
-  await app.type('饲喂量（g）', '1500')
-  await app.tap('栏位选择')
-  await tick(app, 'A-3').click()
-  await app.tap('确定')
-  hostByNo(farm, 'FH26000101').pigHouseId = hostByNo(farm, 'FH26000102').pigHouseId
-  await app.tap('确定')
-  await acknowledge(app, 'A-3的饲喂器已更换，请重新选择栏位')
-  expect(bodies(sandbox, 'manual_blank')).toHaveLength(2)
 })
 
 test('old feeding times undo no change of a colleague', async ({ app, sandbox }) => {

@@ -1,6 +1,5 @@
 import { until } from '@vueuse/core'
 import { computed, ref, watch } from 'vue'
-import { sameId } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeederTimerRow } from '@/network/http/farm-api/feeder/feeding.types'
 import type { Page } from '@/network/http/farm-api/types'
@@ -24,9 +23,6 @@ import {
 export function useTimedFeeding() {
   const draft = ref(draftOf([]))
   const rows = computed(() => draft.value.rows)
-  /** The times that the platform is known to hold. After a save whose answer was lost, they may be the old ones. */
-  const held = ref(timesIn([]))
-  const isUnsaved = computed(() => timesIn(rows.value) !== held.value)
 
   const shared = sharedForm({
     rows: () => rows.value,
@@ -38,29 +34,23 @@ export function useTimedFeeding() {
   const { house, source, noHouse, loadHouses, choose } = useHouseData(
     HOUSE_SOURCES.everyFarrowing,
     (pigHouseId) => withLoading('加载中', farmApi.getFeederTimers_v1({ pigHouseId })),
-    {
-      async pick(houses, current) {
-        const next = await pickOnWheels(houses, current)
-        const isKept = !isUnsaved.value || sameId(next?.id, current)
-        if (!next || isKept || (await showConfirm('提示', '更换栋舍将丢弃未保存的修改，是否继续？')))
-          return next
-      },
-      onData(page) {
-        held.value = timesIn(rowsOf(page))
-        shared(page)
-      },
-    },
+    { pick: pickOnWheels, onData: shared },
   )
+  const isUnsaved = computed(() => timesIn(rows.value) !== timesIn(rowsOf(source.data)))
   watch(
     () => house.value?.id,
     () => {
       draft.value = draftOf([])
-      held.value = timesIn([])
       shared.restart()
     },
     { flush: 'sync' },
   )
   void loadHouses()
+
+  async function chooseHouse() {
+    if (!isUnsaved.value || (await showConfirm('提示', '更换栋舍将丢弃未保存的修改，是否继续？')))
+      await choose()
+  }
 
   const add = () => house.value && rows.value.push(newTimer(house.value.id))
 
@@ -108,7 +98,6 @@ export function useTimedFeeding() {
     const result = await sendOnce(send, '保存中', { what: '定时下料', to, name })
     if (!result) return
     if (result.isOk) {
-      held.value = timesIn(rows.value)
       shared.restart()
       void source.reload()
     }
@@ -118,5 +107,5 @@ export function useTimedFeeding() {
     )
   })
 
-  return { house, source, noHouse, rows, isUnsaved, choose, add, setTime, turn, remove, save }
+  return { house, source, noHouse, rows, isUnsaved, chooseHouse, add, setTime, turn, remove, save }
 }
