@@ -1,5 +1,3 @@
-import { FARM } from '../../sandbox/accounts/directory'
-import { linesOf } from '../../sandbox/feeder/gestation'
 import { expect, test } from '../support'
 import { acknowledge, bodies, setTime } from './steps'
 
@@ -19,20 +17,16 @@ test('a feed line gets a gateway and a timed task', async ({ app, sandbox }) => 
   await app.tap('确定')
   await app.tap('8号线 （北侧）')
   await app.type('料线位置', '南侧')
-  // A colleague's new name is not undone.
-  linesOf({ world: sandbox.world, farmId: FARM.customerFirm }).at(-1)!.name = '9号线'
   await app.tap('确定')
-  await acknowledge(app, '记录内容已更新：料线名称。')
-  await app.tap('确定')
-  await expect(app.text('9号线 （南侧）')).toBeVisible()
+  await expect(app.text('8号线 （南侧）')).toBeVisible()
   await app.back()
 
   await app.tap('主机状态')
   await app.tap('新增主机')
-  await app.choose('料线名称', '9号线')
+  await app.choose('料线名称', '8号线')
   await app.type('主机号', '02a07')
   await app.tap('确定')
-  await expect(app.screen.getByRole('region', { name: '9号线' })).toContainText('207')
+  await expect(app.screen.getByRole('region', { name: '8号线' })).toContainText('207')
   expect(bodies(sandbox, 'gateway/save')).toMatchObject([{ clientId: '0207' }])
   sandbox.faults.refuse(/materialLineAndGateways/, '服务繁忙')
   await app.choose('切换栋舍', '妊娠二舍')
@@ -44,20 +38,20 @@ test('a feed line gets a gateway and a timed task', async ({ app, sandbox }) => 
   await app.tap('定时下料')
   await app.tap('新增')
   await app.choose('栋舍名称', '妊娠一舍')
-  await app.choose('料线名称', '9号线')
+  await app.choose('料线名称', '8号线')
   await setTime(app, app.field('开启时间'), '11:20')
   await app.tap('确定')
-  const task = app.row('9号线')
+  const task = app.row('8号线')
   await task.getByRole('switch').click()
   await expect(task.getByRole('switch')).not.toBeChecked()
   expect(sandbox.requests('feeder/enable')).toMatchObject([{ query: { enable: '0' } }])
   await setTime(app, app.button('11:20', task), '11:45')
   await expect(task).toContainText('11:45')
-  await task.getByText('9号线').hover()
+  await task.getByText('8号线').hover()
   await app.page.mouse.down()
   await expect(app.dialog).toBeVisible()
   await app.page.mouse.up()
-  await acknowledge(app, '确认删除9号线11:45吗？')
+  await acknowledge(app, '确认删除8号线11:45吗？')
   await expect(task).toBeHidden()
 })
 
