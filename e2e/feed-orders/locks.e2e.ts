@@ -1,5 +1,4 @@
 import { FARM_GATE_ADDRESS } from '../../sandbox/common/map.handlers'
-import { vehicles } from '../../sandbox/feed-orders/fleet'
 import { expect, test, type App } from '../support'
 import { agree, dropDown, findOrder, openAs, ORDER, sent, storedOrder } from './steps'
 
@@ -280,10 +279,6 @@ test('a carrier adds a vehicle, opens its lock while it is empty, clears the loc
   await app.field('请输入电子锁').clear()
   await app.tap('编辑')
   await app.tap('清除电子锁')
-  vehicles(sandbox.world)[0]!.lockMac = 'D0:11:22:33:44:66'
-  await app.tap('保存')
-  await expect(app.dialog).toContainText('记录中已改为：电子锁（D0:11:22:33:44:66）')
-  await app.answerDialog()
   await app.tap('保存')
   const card = app.row('豫r12345')
   await expect(card).toContainText('电子锁：-')

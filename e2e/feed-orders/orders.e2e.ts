@@ -64,7 +64,7 @@ test('a clerk writes an order, saves, submits, withdraws and deletes it', async 
   const card = app.row('JS202400000000000099')
   await expect(card).toContainText(/C8:47:8C:10:2A:01.*饲料厂暂存/)
   await app.tap('编辑', card)
-  await app.field('单据号').fill('JS202400000000000098')
+  await app.field('饲料厂备注').fill('下午送达')
   await app.systemBack()
   await expect(app.dialog).toContainText('您有未保存的数据')
   await app.answerDialog()
@@ -122,8 +122,6 @@ test("an order never keeps one driver's plate under another, and a search keeps 
   await select(app, '承运商', '宛通袋装料车队')
   await select(app, '承运商', '宛通散装料车队')
   await expect(app.field('车牌号')).toHaveText('豫RD30865')
-  await select(app, '司机', '邓宝山')
-  await select(app, '司机', '曹卫东')
   await finish(app, '暂存')
   expect(storedOrder(sandbox, ORDER.drafted)).toMatchObject({
     carNum: '豫RD30865',

@@ -26,12 +26,8 @@ export function useOrderDetail() {
   const uploads = useUploads()
   const writes = useOrderWrites(opened)
 
-  // What this user adds. A lorry's state before it left cannot even be photographed again.
-  const isEdited = changesIn(() =>
-    isDriving
-      ? [order.beforeFileList ?? [], order.afterFileList ?? [], order.driverRemark ?? '']
-      : [order.carNum, order.remark ?? '', order.logisticsFeedFormTypeList],
-  )
+  // A lorry's state before it left cannot be photographed again.
+  const isEdited = changesIn(() => order)
   useLeaveGuard(() => mode !== 'detail' && (uploads.isRunning() || isEdited()))
 
   async function endDelivery() {

@@ -3,7 +3,7 @@ import { sameId } from '@/common/values'
 import { withChoice } from '@/common/with-choice'
 import { farmApi } from '@/network/http/farm-api'
 import type { LogisticsFeedForm } from '@/network/http/farm-api/feed-orders.types'
-import { pickDateTime, rowsOf, untilEdited, useLatest, useRemote, whenFresh } from '@/page-kit'
+import { pickDateTime, rowsOf, untilEdited, useLatest, useRemote } from '@/page-kit'
 import { showToast } from '@/runtime'
 import { useUserStore } from '@/store/user'
 import { openOrder } from '../model/open-order'
@@ -67,7 +67,6 @@ export function useOrderForm(draft?: LogisticsFeedForm) {
   }
 
   const swapDriver = withChoice<LogisticsFeedForm>()
-  const swapTruck = withChoice<LogisticsFeedForm>()
 
   const choose = {
     async giveDate() {
@@ -103,11 +102,8 @@ export function useOrderForm(draft?: LogisticsFeedForm) {
         carrierCompanyId,
         dirverId: driverId,
       })
-      if (!driver) return
-      const { licencePlateId, carNum } = order
-      const truck = swapTruck([carrierId, driverId], { licencePlateId, carNum }, [carrierId, driver.id])
+      if (!driver || (sameId(driver.id, driverId) && order.carNum)) return
       change({ driverId: driver.id, driverName: driver.name })
-      if (truck?.carNum) return void setPlate(truck)
       const isCurrent = setPlate(NO_PLATE)
       const plate = await plateOfDriver(order)
       if (isCurrent()) setPlate(plate)
@@ -118,8 +114,5 @@ export function useOrderForm(draft?: LogisticsFeedForm) {
     },
   }
 
-  /** No order leaves without the factory that it comes from. */
-  const knowsFactory = () => whenFresh(factory)
-
-  return { opened, order, choose, knowsFactory }
+  return { opened, order, choose }
 }
