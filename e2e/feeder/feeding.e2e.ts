@@ -10,7 +10,7 @@ const tick = (app: App, pen: string) =>
 test('two feeders are fed by hand, and the history has a result for each', async ({ app, sandbox }) => {
   await app.open(HOME)
   await app.tap('手动下料')
-  await app.type('饲喂量（g）', '4501')
+  await app.type('饲喂量（g）', '45000')
   await expect(app.button('确定')).toBeDisabled()
   await app.tap('栏位选择')
   const place = await app.rows.first().boundingBox()

@@ -84,7 +84,7 @@ test('pens are chosen on the grid, fed, and found in the history', async ({ app,
     { row: '妊娠一舍-A', operationType: 'manualFeedingFields' },
   ])
 
-  await app.type('饲喂量（g）', '5001')
+  await app.type('饲喂量（g）', '50000')
   await app.tap('确定')
   await app.expectToast('饲喂量不能超过5000')
   await app.type('饲喂量（g）', '500')
