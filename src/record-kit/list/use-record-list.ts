@@ -11,7 +11,7 @@ import {
   type SearchKey,
   type SearchOptions,
 } from '@/page-kit'
-import { refreshList, useTimers, type PageEvent } from '@/runtime'
+import { refreshList, type PageEvent } from '@/runtime'
 import type { PermissionCode } from '@/store/permission-codes'
 import { useUserStore } from '@/store/user'
 import { rollBack, type RollBackKind } from '../roll-back/roll-back'
@@ -55,7 +55,6 @@ export function useRecordList<Row, Query = PageAndSize>(
   const { tab = '记录', permission, searchBox, refreshOn = refreshList } = options
   const permitted = !permission || useUserStore().hasPermission(permission)
   const search = options.search && useSearch<Query>(options.search, () => list.reload())
-  const { after } = useTimers()
   const typed = reactive(searchBox ? { [searchBox.key]: '' } : {})
   const list: PagedListState<Row> = usePagedSource(
     options,
@@ -70,10 +69,7 @@ export function useRecordList<Row, Query = PageAndSize>(
 
   // A withdrawn record changes the page's other list as well, which reloads on the same event.
   const withdraw = useAction(async (kind: RollBackKind, id: number, card: Card) => {
-    const isDone = await rollBack(kind, id, card)
-    if (isDone) refreshOn.emit()
-    // Refused, or done without an answer: the rows show which, once the user has read the message.
-    else if (isDone === false) after(300, list.reload)
+    if (await rollBack(kind, id, card)) refreshOn.emit()
   })
 
   function cardOf(row: Row): Card | undefined {

@@ -23,10 +23,10 @@ export type RollBackKind = keyof typeof ROLL_BACK_TYPES
 
 /**
  * Withdraws a card's record once the platform has accepted the account's password, and tells the user how it went.
- * Resolves nothing if he thinks better of it.
+ * Resolves whether it is withdrawn.
  */
-export async function rollBack(kind: RollBackKind, id: Id, card: Card): Promise<boolean | undefined> {
-  if (!(await openPopup(DelConfirmPopup, { about: headOf(card) }))) return
+export async function rollBack(kind: RollBackKind, id: Id, card: Card): Promise<boolean> {
+  if (!(await openPopup(DelConfirmPopup, { about: headOf(card) }))) return false
   const type = ROLL_BACK_TYPES[kind]
   const name = [card.title].flat().slice(0, 2).join(' ')
   const deed = { what: '撤回', to: `${type} ${id}`, name }

@@ -2,7 +2,7 @@ import { healthCard, type HealthFamily, type HealthRecord } from '@/modules/prod
 import type { FarmerQuery } from '@/network/http/farm-api/customer-system'
 import type { Page } from '@/network/http/farm-api/types'
 import type { FarmResult } from '@/network/http/farm-result'
-import { useOwnDeletion, useRecordList, type RecordListState } from '@/record-kit'
+import { useOwnDeletion, useRecordList } from '@/record-kit'
 
 /** One tab of farmers. Its rows are drawn, searched and deleted as the health records of `family`. */
 export function useFarmers(
@@ -10,11 +10,8 @@ export function useFarmers(
   load: (query: FarmerQuery) => Promise<FarmResult<Page<HealthRecord>>>,
   family: HealthFamily,
 ) {
-  const deletionOf = useOwnDeletion({
-    send: family.remove,
-    onAnswer: () => records.list.reload(),
-  })
-  const records: RecordListState<HealthRecord> = useRecordList({
+  const deletionOf = useOwnDeletion(family.remove)
+  return useRecordList({
     tab,
     load,
     paging: 'pageNum',
@@ -23,5 +20,4 @@ export function useFarmers(
     search: { fields: [{ kind: 'text', key: family.numberKey, label: '养户名称', omitEmpty: true }] },
     card: (row) => ({ ...healthCard(family, row), action: deletionOf(row) }),
   })
-  return records
 }

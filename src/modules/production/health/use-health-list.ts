@@ -43,7 +43,7 @@ export function useHealthList(family: Family) {
     { filter: () => search.applied },
   )
 
-  const deletionOf = useOwnDeletion({ send: family.remove, onAnswer: () => list.reload() })
+  const deletionOf = useOwnDeletion(family.remove)
 
   const cardOf = (row: HealthRecord): Card => ({
     ...healthCard(family, row),
