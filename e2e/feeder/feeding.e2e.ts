@@ -55,7 +55,7 @@ test('the customer firm’s choice is of one house, and outlasts a search, a loo
   await expect(app.rows).toHaveCount(1)
   const all = app.screen.getByRole('checkbox', { name: '全选' })
   await all.click()
-  await expect(app.screen.getByRole('button', { name: /^取消/ })).toHaveText(['A-2', 'B-1'])
+  await expect(app.screen.getByRole('button', { name: /^移除/ })).toHaveText(['A-2', 'B-1'])
   await all.click()
   await app.type('栏位', 'A-2')
   await app.tap('搜索')

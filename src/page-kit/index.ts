@@ -33,6 +33,7 @@ export { changesIn, untilEdited } from './state/until-edited'
 export { sharedForm } from './state/shared-form'
 export { useRemote, type Remote, type RemoteOptions } from './state/use-remote'
 
+export { default as ChosenStrip } from './list/ChosenStrip.vue'
 export { default as ListTotal } from './list/ListTotal.vue'
 export { default as PagedList } from './list/PagedList.vue'
 export { default as SimpleList } from './list/SimpleList.vue'
