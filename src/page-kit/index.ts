@@ -43,7 +43,7 @@ export { useListTotal } from './list/use-list-total'
 export { asPageAndSize, rowsOf, usePagedList, type PagedListOptions } from './list/use-paged-list'
 export { usePaging, type PagedListState, type PagingOptions } from './list/use-paging'
 export { useSelectAll } from './list/use-select-all'
-export { useSelection, wantsTicksBack, type Selection } from './list/use-selection'
+export { useSelection, type Selection } from './list/use-selection'
 export { useTickGuard } from './list/use-tick-guard'
 export { useUnfolded } from './list/use-unfolded'
 
