@@ -23,9 +23,9 @@ test('the pigs that a new rule flags are culled in a batch and singly, and their
   await openSetting(app, '种猪淘汰预警')
   await app.tap('新增')
   await app.choose('判断指标', '母猪胎次')
-  await app.field('参数值').fill('3')
+  await app.field('参数值').fill('2')
   await app.tap('保存')
-  await expect(app.rows).toHaveText(['母猪胎次达到3胎'])
+  await expect(app.rows).toHaveText(['母猪胎次达到2胎'])
 
   const pigs = flaggedPigs(herdOf(farm), cullingRules(farm)[0]!)
   const [first, second, third] = [pigs[0]!, pigs[1]!, pigs[2]!]
@@ -35,8 +35,8 @@ test('the pigs that a new rule flags are culled in a batch and singly, and their
   sandbox.faults.refuse('/pig_elimination_warning/page', '维护中', { times: 1 })
   await app.tap('种猪淘汰预警')
   await app.tap('点击刷新')
-  await expect(badge(app, '母猪胎次达到3胎')).toHaveText(String(pigs.length))
-  await app.row('母猪胎次达到3胎').click()
+  await expect(badge(app, '母猪胎次达到2胎')).toHaveText(String(pigs.length))
+  await app.row('母猪胎次达到2胎').click()
 
   await app.tap('批量淘汰')
   await expect(app.dialog).toContainText('请选择要淘汰的种猪！')
@@ -46,6 +46,10 @@ test('the pigs that a new rule flags are culled in a batch and singly, and their
   await tick(app, first.earNumber).click()
   await expect(tick(app, '全选')).not.toBeChecked()
   await tick(app, '全选').click()
+  // They fill more than the page that has been scrolled to.
+  await app.tap('批量淘汰')
+  await expect(app.screen.getByRole('heading', { name: /已选/ })).toHaveText(`已选 ${pigs.length} 头`)
+  await app.back()
   await tick(app, '全选').click()
 
   for (const pig of [third, first, second]) await tick(app, pig.earNumber).click()
@@ -78,7 +82,7 @@ test('the pigs that a new rule flags are culled in a batch and singly, and their
   expect(leaves()).toMatchObject([batch, batch])
 
   await app.tap('去淘汰', app.row(first.earNumber))
-  await expect(app.text('母猪胎次达到3胎')).toBeVisible()
+  await expect(app.text('母猪胎次达到2胎')).toBeVisible()
   await app.tap('保存')
   await expect(app.button('批量淘汰')).toBeVisible()
   expect(leaves()[2]).toEqual({
@@ -90,7 +94,7 @@ test('the pigs that a new rule flags are culled in a batch and singly, and their
   })
 
   await app.systemBack()
-  await expect(badge(app, '母猪胎次达到3胎')).toHaveText(String(pigs.length - 3))
+  await expect(badge(app, '母猪胎次达到2胎')).toHaveText(String(pigs.length - 3))
 })
 
 test('pigs that have just been culled are not culled again while their list reloads', async ({
