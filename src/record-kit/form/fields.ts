@@ -25,8 +25,8 @@ interface Row<Key> {
   beneath?: readonly Key[]
   /** Emptied for good when the value changes, such as a pen, which may have been given to another pig meanwhile. */
   clears?: readonly Key[]
-  /** After every input or choice; `changed` is false when the same was chosen again. */
-  onSet?(changed: boolean): void
+  /** After every input or choice; `changed` is false when the same as `last` was chosen again. */
+  onSet?(changed: boolean, last?: Id): void
 }
 
 /** What each kind of row takes besides. */

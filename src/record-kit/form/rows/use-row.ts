@@ -25,7 +25,7 @@ export function useRow(props: { field: RowField; values: Record<string, unknown>
       for (const emptied of [...clears, ...beneath]) values[emptied] = ''
       Object.assign(values, swap(last, filledIn, next))
     }
-    field.onSet?.(changed)
+    field.onSet?.(changed, last)
   }
 
   return {
