@@ -192,8 +192,7 @@ test('several sows are moved into one farrowing house, or each into her own', as
     await app.tap(pen)
   }
   await mode.click()
-  await app.answerDialog('确定')
-  await expect(app.field('转入栋舍')).toHaveText('请选择')
+  await expect(app.field('转入栋舍')).toHaveText('分娩一舍')
 
   for (const house of ['分娩一舍', '分娩二舍']) {
     await chooseHouse(app, '转入栋舍', '分娩舍', house)
@@ -348,11 +347,11 @@ test('three sows farrow together and are weaned together', async ({ app, sandbox
   await app.tap('20')
   await expectNotice(app, '该20栏位已被选中')
   await app.tap('19')
-  // Meant for one sow alone, another house would cost them all their pens.
+  // Another house has other pens, and the first one still its own.
   await chooseHouse(app, '母猪转入栋舍', '配种舍', '配种一舍')
-  await expect(app.dialog).toContainText('更换栋舍将清空已选的2项')
-  await app.answerDialog('取消')
-  await expect(app.field('母猪转入栋舍')).toHaveText('配种二舍')
+  await expect(fieldOf(app, 'Y2029', '母猪转入栏位')).toHaveText('请选择')
+  await chooseHouse(app, '母猪转入栋舍', '配种舍', '配种二舍')
+  await expect(fieldOf(app, 'Y2029', '母猪转入栏位')).toHaveText('19')
 
   await expectRefusal(app, '请选择转入群号')
   await app.choose('转入群号', '系统自编')

@@ -18,6 +18,7 @@ export interface TransferRow extends Destination, KnownPlace {
 }
 
 export const NO_PEN = { inPigHouseColumnsId: '', inPigHouseColumnsIdStr: '' }
+export const NO_DESTINATION = { inPigHouseId: '', inPigHouseStr: '', ...NO_PEN }
 
 /** A farrowing house and a pen in it, kept in `values`. */
 export const destinationFields = (values: Destination, { house, pen }: PlaceRows = {}) =>
