@@ -167,11 +167,9 @@ test('pens are given pigs by ear number, each pig only once', async ({ app, sand
   await app.field('栏位7的耳号').fill('H3002')
   await expectSaveNotice(app, '请选择要转栏的猪只耳号')
   await app.tap('H3002')
-  // The way that is chosen already keeps the pens, and the other one asks.
-  await tapChip(app, '通过耳号转')
+  // A look at the other way costs nothing.
   await tapChip(app, '通过限位栏转')
-  await expect(app.dialog).toContainText('更换方式将清空已填的2项')
-  await app.answerDialog('取消')
+  await tapChip(app, '通过耳号转')
   sandbox.faults.refuse('transferPigColumns', '栏位已停用', { times: 1 })
   await expectSaveNotice(app, '栏位已停用')
   await app.tap('保存')
@@ -214,12 +212,7 @@ test('two pigs go to another farm with a pen each, and come back when it is with
     await app.tap('A-1')
   }
   // The pens were the other house's.
-  for (const answer of ['取消', '确定']) {
-    await chooseHouse(app, '转入栋舍', '育肥舍', '育肥三舍')
-    await expect(app.dialog).toContainText('将清空已选的2个栏位')
-    await app.answerDialog(answer)
-    await expect(app.field('转入栋舍')).toHaveText(answer === '取消' ? '育肥二舍' : '育肥三舍')
-  }
+  await chooseHouse(app, '转入栋舍', '育肥舍', '育肥三舍')
   for (const earNumber of ['H3001', 'H3002']) {
     await expectRefusal(app, '有猪只未选择栏位')
     await app.field(`${earNumber}的栏位`).click()
@@ -302,9 +295,7 @@ test('backfat is graded for the pigs that are still ticked, and the record opens
   await expect(app.dialog).toContainText('您有未保存的数据，是否确认退出？')
   await app.answerDialog('取消')
   await chooseHouse(app, '测量栋舍', '公猪舍', '公猪站')
-  await expect(app.dialog).toContainText('更换栋舍将清空已选的2项')
-  await app.answerDialog('取消')
-  await expect(app.field('测量栋舍')).toHaveText('后备一舍')
+  await expect(app.button('添加猪只')).toBeVisible()
   await chooseHouse(app, '测量栋舍', '后备舍', '后备一舍')
   await expectSaveNotice(app, '请选择耳号：H3003的背膘值')
   await grade('H3003', '适中')

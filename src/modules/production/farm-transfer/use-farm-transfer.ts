@@ -1,11 +1,12 @@
 import { shallowRef } from 'vue'
-import { hasValue, sameId } from '@/common/values'
+import { hasValue, sameId, type Id } from '@/common/values'
+import { rowsWithChoice } from '@/common/with-choice'
 import { farmApi } from '@/network/http/farm-api'
 import type { FarmTreeNode } from '@/network/http/farm-api/organisation.types'
 import type { FarmTransferForm } from '@/network/http/farm-api/production/transfers.types'
 import { rowsOf, useLeaveGuard, useRemote, whenFresh } from '@/page-kit'
 import { codesOf, pickHouse, signedInOperator, useBatch, useRecordForm, type Fields } from '@/record-kit'
-import { openPopup, showConfirm, showToast } from '@/runtime'
+import { openPopup, showToast } from '@/runtime'
 import { useUserStore } from '@/store/user'
 import { dayField } from '../groups/rows'
 import {
@@ -122,25 +123,19 @@ export function useFarmTransfer() {
   })
   const { values } = form
 
-  /** Another farm or house empties the pens chosen one by one, which takes a question. */
-  async function mayEmptyPens(what: string): Promise<boolean> {
-    const chosen = pigs.rows.filter((pig) => hasValue(pig.houseColumnsInId))
-    const length = usesRule(values, PEN_RULE.byHand) ? chosen.length : 0
-    return length < 2 || showConfirm('提示', `更换${what}将清空已选的${length}个栏位，是否继续？`)
-  }
+  const swapPens = rowsWithChoice<TravellingPig>(() => pigs.rows, NO_OWN_PEN)
 
-  function emptyPens() {
-    Object.assign(values, NO_FIRST_PEN)
-    for (const pig of pigs.rows) Object.assign(pig, NO_OWN_PEN)
+  function setHouse(inHouseId: Id, inHouseStr: string) {
+    swapPens(values.inHouseId, inHouseId)
+    Object.assign(values, { inHouseId, inHouseStr, ...NO_FIRST_PEN })
   }
 
   async function chooseFarm() {
     const answer = await openPopup(FarmSheet, { farms, current: farm.value })
     if (!answer || sameId(answer.farm?.id, farm.value?.id)) return
-    if (!(await mayEmptyPens('场地'))) return
     farm.value = answer.farm
-    Object.assign(values, { inFarmId: answer.farm?.id ?? '', inHouseId: '', inHouseStr: '' })
-    emptyPens()
+    values.inFarmId = answer.farm?.id ?? ''
+    setHouse('', '')
     if (answer.farm) void houses.refresh()
   }
 
@@ -150,10 +145,7 @@ export function useFarmTransfer() {
     const offered = rowsOf(houses.data)
     if (!offered.length) return showToast('该场地下无栋舍')
     const house = await pickHouse(offered, { current: values.inHouseId })
-    if (!house || sameId(house.id, values.inHouseId)) return
-    if (!(await mayEmptyPens('栋舍'))) return
-    Object.assign(values, { inHouseId: house.id, inHouseStr: house.name })
-    emptyPens()
+    if (house && !sameId(house.id, values.inHouseId)) setHouse(house.id, house.name)
   }
 
   async function pickPen() {
