@@ -38,8 +38,6 @@ test('two groups are immunised with a receipt, and only their recorder may delet
   await expect(app.field('所在栋舍')).toHaveText('公猪站, 后备一舍')
 
   await app.choose('免疫对象', '猪群')
-  await expect(app.dialog).toContainText('将清空已选的2项')
-  await app.answerDialog()
   await app.field('猪群').click()
   await app.expectToast('请选择所在位置')
   await app.field('所在栋舍').click()
@@ -50,18 +48,13 @@ test('two groups are immunised with a receipt, and only their recorder may delet
     await tick(app, name)
     await app.tap(`确定(${index + 1})`)
   }
+  // What was chosen of a kind, or in a house, comes back with it.
+  await app.choose('免疫对象', '栋舍')
+  await expect(app.field('所在栋舍')).toHaveText('公猪站, 后备一舍')
   await app.choose('免疫对象', '猪群')
+  await app.choose('所在栋舍', '保育二舍')
+  await expect(app.field('猪群')).toHaveText('请选择')
   await app.choose('所在栋舍', house.name)
-  for (const [label, other] of [
-    ['免疫对象', '种猪'],
-    ['所在栋舍', '保育二舍'],
-  ] as const) {
-    const kept = await app.field(label).innerText()
-    await app.choose(label, other)
-    await expect(app.dialog).toContainText('将清空已选的2项')
-    await app.answerDialog('取消')
-    await expect(app.field(label)).toHaveText(kept)
-  }
   await expect(app.field('猪群')).toHaveText(groups.map(({ name }) => name).join(', '))
   await app.type('免疫项目', '猪瘟二免')
   await app.field('疫苗名称').click()
