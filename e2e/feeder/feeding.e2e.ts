@@ -63,6 +63,8 @@ test('the customer firm’s choice is of one house, and outlasts a search, a loo
   await expect(tick(app, 'A-2')).toBeChecked()
   await app.choose('切换栋舍', '分娩二舍')
   await expect(tick(app, 'A-2')).not.toBeChecked()
+  await app.choose('切换栋舍', '分娩一舍')
+  await expect(tick(app, 'A-2')).toBeChecked()
   await app.tap('确定')
   await expect(app.field('栏位选择')).toHaveText('分娩一舍 1个')
 
@@ -75,7 +77,6 @@ test('the customer firm’s choice is of one house, and outlasts a search, a loo
   await expect(tick(app, 'A-2')).toBeChecked()
   await app.choose('切换栋舍', '分娩二舍')
   await tick(app, 'A-1').click()
-  await acknowledge(app, '已选分娩一舍的1个栏位，改选分娩二舍将清空，是否继续？')
   await tick(app, 'A-2').click()
   await tick(app, 'A-3').click()
   await app.tap('确定')
