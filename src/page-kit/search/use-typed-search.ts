@@ -1,27 +1,15 @@
 import { rateLimit } from '@/common/timing'
 import { untilScopeEnds } from '@/runtime'
 
-/** `search` runs at once; `type` runs once the typing has paused, or at `finish`. */
+/** `search` runs at once; `type` runs once the typing has paused. */
 export function useTypedSearch(run: (text: string) => void) {
-  let pending: string | undefined
-  const finish = () => {
-    if (pending !== undefined) search(pending)
-  }
-  const soon = rateLimit(finish, 300)
-  untilScopeEnds(soon.cancel)
-
-  function search(text: string) {
-    soon.cancel()
-    pending = undefined
-    run(text)
-  }
+  const type = rateLimit(run, 300)
+  untilScopeEnds(type.cancel)
   return {
-    type(text: string) {
-      pending = text
-      soon()
+    type,
+    search(text: string) {
+      type.cancel()
+      run(text)
     },
-    search,
-    /** For what acts on the whole list: it must not act on the rows of the search before. */
-    finish,
   }
 }

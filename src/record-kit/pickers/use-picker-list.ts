@@ -31,8 +31,6 @@ export interface PickerList<Row> {
   /** Searches once the typing has paused. */
   type(text: string): void
   search(text: string): void
-  /** Searches for what has just been typed, without the pause. */
-  finish(): void
 }
 
 export function usePickerList<Row, Query>(options: PickerListOptions<Row, Query>): PickerList<Row> {
