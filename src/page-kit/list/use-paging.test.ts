@@ -78,19 +78,6 @@ const pageOf = ({ pageNum, pageSize }: Paging) => stored.slice((pageNum - 1) * p
 const past = ({ pageNum, pageSize }: Paging) => (pageNum - 1) * pageSize >= stored.length
 const rows = (page: object[], total?: number) => ({ rows: page, total })
 
-test('a list skips no record where others have gone since its last page', async () => {
-  let left = stored
-  const load = async ({ pageNum, pageSize }: Paging) =>
-    success(rows(left.slice((pageNum - 1) * pageSize, pageNum * pageSize), left.length))
-  const list = usePagedList(load, { pageSize: 3 })
-  await flushPromises()
-  for (const gone of [2, 1]) {
-    left = left.slice(gone)
-    await list.loadMore()
-    expect(list.rows).toEqual(left.slice(0, 6))
-  }
-})
-
 test.each<[string, (paging: Paging) => { rows: object[]; total?: number }, asked: number, ids?: string]>([
   ['counts all rows', (paging) => rows(pageOf(paging), 9), 3],
   ['counts only the page', (paging) => rows(pageOf(paging), pageOf(paging).length), 4],

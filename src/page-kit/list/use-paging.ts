@@ -175,15 +175,8 @@ export function usePaging<Row, Filter, Data>(
   async function loadMore() {
     if (list.busy || list.finished || list.status === 'idle') return
     if (!lastPage) return reload()
-    const { applied } = lastPage
     const next = lastPage.pageNum + 1
-    const first = list.fresh && !list.outdated ? next : 1
-    const { total } = list
-    const result = await loadPages(first, next, applied, false)
-    // Records that have gone meanwhile drew others from this page onto those before it, which hold them only once read
-    // again.
-    const hasGaps = !!result && !list.busy && !isFeed && first > 1 && list.total < total
-    return hasGaps ? loadPages(1, next, applied, false) : result
+    return loadPages(list.fresh && !list.outdated ? next : 1, next, lastPage.applied, false)
   }
 
   if (immediate) void reload()
