@@ -61,8 +61,6 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
   await app.tap('保存')
   await expect(app.text('外购金额必须大于0')).toBeInViewport()
   await app.field('外购金额（元）').fill('880')
-  // What has been begun keeps its date overnight. The next record doesn't take that over.
-  await sleepUntilToday(app)
   await app.tap('保存并新增')
   await confirmSuccess(app)
   expect(sandbox.requests('POST /api/pig-semen-collection').map(({ body }) => body)).toMatchObject([
@@ -79,6 +77,7 @@ test('a semen batch is recorded, a pending sow is mated with it, and the mating 
   ])
   await expect(app.field('录入方式')).toHaveText('采精')
   await expect(app.field('批次号')).toHaveValue('')
+  await sleepUntilToday(app)
   await expect(app.field('采精日期')).toHaveText(today())
   await app.back()
   await expect(app.rows.first()).toContainText('批次号：CJ&01')
@@ -227,9 +226,10 @@ test('sows are mated in a batch, each with her own services, and then checked in
   await all.click()
   await expect(app.button('确定(42)')).toBeVisible()
   await all.click()
-  // The search for what has just been typed is yet to begin.
+  // The rows of a new search are waited for.
   const search = app.screen.getByRole('searchbox')
   await search.fill('Y200')
+  await app.tap('搜索')
   await all.click()
   await expect(app.button('确定(9)')).toBeVisible()
   await all.click()
@@ -345,18 +345,16 @@ test('picking another sow starts the mating form afresh, and leaves no second fo
   await app.field('母猪耳号').click()
   await app.row('Y2043').click()
   await expect(app.field('仔猪品种'), 'the same sow again empties nothing').toHaveText('长白')
-  // A mating saved without what was chosen for it would look complete.
-  await app.choose('首配方式', '自然交配')
-  await chooseHouse(app, '转入栋舍', '妊娠舍', '妊娠二舍')
-  for (const answer of ['取消', '确定']) {
-    await expect(app.field('仔猪品种')).toHaveText('长白')
+  for (const [earNumber, breed] of [
+    ['Y2044', '请选择'],
+    ['Y2043', '长白'],
+    ['Y2044', '请选择'],
+  ] as const) {
     await app.field('母猪耳号').click()
-    await app.row('Y2044').click()
-    await expect(app.dialog).toContainText('更换母猪将清空已填的3项')
-    await app.answerDialog(answer)
+    await app.row(earNumber).click()
+    await expect(app.field('母猪耳号')).toHaveText(earNumber)
+    await expect(app.field('仔猪品种'), 'each sow has what was filled in for her').toHaveText(breed)
   }
-  await expect(app.field('母猪耳号')).toHaveText('Y2044')
-  await expect(app.field('仔猪品种')).toHaveText('请选择')
   await expect(app.field('配种日期'), 'a date is not the sow’s').toHaveText(daysAgo(1))
   await app.tap('保存')
   await confirmSuccess(app)

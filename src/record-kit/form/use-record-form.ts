@@ -1,4 +1,3 @@
-import { useEventListener } from '@vueuse/core'
 import { reactive, ref, watch } from 'vue'
 import { deepCopy } from '@/common/values'
 import type { FarmResult } from '@/network/http/farm-result'
@@ -69,15 +68,11 @@ function tipRuleOf(row: RowField, value: unknown) {
 
 /** A record, its table of fields and its saving, for a `RecordFormPage`. */
 export function useRecordForm<Values extends object>(options: RecordFormOptions<Values>) {
-  /** What the form had by itself on the day it was begun. */
-  let start = options.initial()
-  const values = reactive({ ...start, ...options.preset }) as Values
+  let { preset } = options
+  const values = reactive({ ...options.initial(), ...preset }) as Values
   const link = useForm(values, {})
   const resets = ref(0)
   let opened = deepCopy(values)
-  let given: Partial<Values> | undefined = options.preset
-  // Pigs that were ticked before a batch form opened are a beginning, too.
-  let isUsed = Array.isArray(usePage().json('selectVal'))
   const fields = () => options.fields(values)
 
   function passes(problem: Problem) {
@@ -106,31 +101,26 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
     )
   }
 
-  function begin() {
-    start = options.initial()
-    Object.assign(values, start, given)
+  /** Begins with `given` on top of the initial values. The rows stay in their places, and what is typed wrong in them. */
+  function fill(given?: Partial<Values>) {
+    for (const key of Object.keys(values)) Reflect.deleteProperty(values, key)
+    preset = given
+    Object.assign(values, options.initial(), preset)
     opened = deepCopy(values)
   }
 
-  /** Begins with `preset` on top of the initial values. The rows stay in their places, and what is typed wrong in them. */
-  function fill(preset: Partial<Values> = {}) {
-    for (const key of Object.keys(values)) Reflect.deleteProperty(values, key)
-    given = preset
-    begin()
-    isUsed = false
-  }
-
   /** Starts afresh, as if the page had just been opened. */
-  function reset(preset?: Partial<Values>) {
-    fill(preset)
+  function reset(given?: Partial<Values>) {
+    fill(given)
     resets.value++
     options.onReset?.()
   }
 
   // A form may lie open overnight. Whoever begins to fill it in then means the new day; what has been begun keeps its own.
-  useEventListener(usePage().element, 'click', () => void (isUsed = true))
+  // Pigs that were ticked before a batch form opened are a beginning, too.
+  const hasPigs = Array.isArray(usePage().json('selectVal'))
   watch(useToday(), () => {
-    if (!isUsed && JSON.stringify(values) === JSON.stringify(opened)) begin()
+    if (!hasPigs && JSON.stringify(values) === JSON.stringify(opened)) fill(preset)
   })
 
   const isTyped = ({ kind, key }: RowField) =>
@@ -140,6 +130,7 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
 
   /** Without what a new form has by itself: today's date, kept by the next record, would outlast its night. */
   function kept() {
+    const start = options.initial()
     const chosen = (options.keep ?? []).filter((key) => values[key] !== start[key])
     return Object.fromEntries(chosen.map((key) => [key, values[key]])) as Partial<Values>
   }
