@@ -553,6 +553,15 @@ test('new prices leave the stock that customers have left, and a typed stock is 
     await app.field(name).first().blur()
     await expect(app.field('会员价').first()).toHaveValue(memberPrice)
   }
+  await app.tap('批量操作')
+  await checkbox(app, '全选').click()
+  await app.tap('批量修改')
+  await app.type('售价', '4.5', app.popup)
+  await app.type('会员价', '45', app.popup)
+  await app.tap('确定', app.popup)
+  await app.field('售价').first().fill('50')
+  await app.field('售价').first().blur()
+  await expect(app.field('会员价').first()).toHaveValue('45')
   await app.field('售价').first().fill('40')
   sku.stock = 15
   // Safari leaves the focus in the field.
@@ -561,7 +570,7 @@ test('new prices leave the stock that customers have left, and a typed stock is 
     .evaluate((button) => button.addEventListener('mousedown', (event) => event.preventDefault()))
   await app.tap('保存')
   await app.expectToast('操作成功')
-  expect(sent()).toMatchObject([{ price: 40, vipPrice: 40, stock: 15 }])
+  expect(sent()).toMatchObject([{ price: 40, vipPrice: 39.99, stock: 15 }])
 
   await open()
   await app.type('库存', '15', app.screen.locator('.card').first())

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Delivery, StaffOrder } from '@/network/http/mall-api/staff-orders'
-import { afterBatch, soundMemberPrice } from './goods/spec-rules'
+import { soundMemberPrice } from './goods/spec-rules'
 import { cardButtons, cardState, detailButtons, expectedRefund } from './orders/order-rules'
 import { blankDelivery, deliveryProblem } from './shipping/delivery-rules'
 
@@ -57,17 +57,4 @@ test.each([
   ['', 8, 8],
 ])('at the price "%s" the member price "%s" becomes %s', (price, vipPrice, sound) => {
   expect(soundMemberPrice({ price, vipPrice })).toBe(sound)
-})
-
-test.each([
-  [{ stock: '0' }, true, { stock: '0' }],
-  [{ price: '8' }, true, { price: '8', vipPrice: 7.99 }],
-  [{ price: '8' }, false, { price: '8' }],
-  [{ price: '0' }, true, { price: '0', vipPrice: 0.01 }],
-  [{ price: '12', vipPrice: '12' }, true, { price: '12', vipPrice: '12' }],
-  [{ vipPrice: '15' }, true, { vipPrice: 9.99 }],
-])('the batch change %o, with a member price: %s', (typed, isPaidMember, changed) => {
-  const spec = { cost: 5, otPrice: 12, price: 10, vipPrice: 9, stock: 40 }
-  const blank = { cost: '', otPrice: '', price: '', vipPrice: '', stock: '' }
-  expect(afterBatch(spec, { ...blank, ...typed }, isPaidMember)).toEqual({ ...spec, ...changed })
 })

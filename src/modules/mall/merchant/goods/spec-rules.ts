@@ -33,15 +33,6 @@ export function soundMemberPrice({ price, vipPrice }: Pick<SpecFigures, 'price' 
   return Number(vipPrice) > 0 ? vipPrice : price
 }
 
-/** A SKU's figures after a batch change, in which an empty field changes nothing. */
-export function afterBatch(spec: SpecFigures, typed: SpecFigures, isPaidMember: boolean): SpecFigures {
-  const take = (key: keyof SpecFigures) => (hasValue(typed[key]) ? typed[key] : spec[key])
-  const price = take('price')
-  const isPriced = isPaidMember && (hasValue(typed.price) || hasValue(typed.vipPrice))
-  const vipPrice = isPriced ? soundMemberPrice({ price, vipPrice: take('vipPrice') }) : spec.vipPrice
-  return { cost: take('cost'), otPrice: take('otPrice'), stock: take('stock'), price, vipPrice }
-}
-
 export function specsProblem(specs: SpecFigures[]): Problem {
   if (specs.some(({ price }) => !hasValue(price))) return '请填写售价'
   return specs.some(({ stock }) => !hasValue(stock)) && '请填写库存'
