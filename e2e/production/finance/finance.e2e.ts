@@ -177,3 +177,19 @@ test('among subjects of one name, going back a step keeps the one that was chose
   await expect(option.first()).toHaveAttribute('aria-selected', 'false')
   await expect(option.last()).toHaveAttribute('aria-selected', 'true')
 })
+
+test('a quick tap on a subject that has come up under the finger does not book its parent', async ({
+  app,
+}) => {
+  await app.open(`${FINANCE}/add`)
+  await app.choose('收支类型', '支出')
+  await app.field('科目类别').click()
+  const option = (name: string) => app.popup.getByRole('option', { name, exact: true })
+  await app.doubleTap(option('饲料'))
+  await expect(option('母猪料')).toHaveAttribute('aria-selected', 'false')
+  await app.tap('确定', app.popup)
+  await app.expectToast('请选择科目类别')
+  await app.doubleTap(option('母猪料'))
+  await app.tap('确定', app.popup)
+  await expect(app.field('科目类别')).toHaveText('饲料 / 母猪料')
+})
