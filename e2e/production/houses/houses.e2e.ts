@@ -17,7 +17,8 @@ test('houses are created singly and in a batch, found, renamed and deleted', asy
     await expectRefusal(app, '请添加排栏分布')
 
     await app.tap('增行')
-    await app.field('第1行排号').fill('2-')
+    await app.field('第1行排号').fill('东2')
+    await expect(app.field('第1行排号')).toHaveValue('2')
     await app.field('第1行栏数').fill('06')
     await app.expectToast('栏数为1~999之间整数')
     await app.field('第1行栏数').fill('6')
