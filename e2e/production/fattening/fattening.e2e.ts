@@ -377,12 +377,14 @@ test('a death is recorded by house and group, and the form starts afresh', async
   await app.tap('保存并新增')
   await expectNotice(app, '存栏不足')
   await app.field('离场数量').fill('2')
+  await app.type('重量（kg）', '180')
   // A colleague has just recorded the same two.
   const group = breedingHerd(sandbox.world).groups.find(({ id }) => id === middle.groupId)!
   group.number -= 2
   await expectNews(app, `猪群头数已更新为${group.number}头`, '保存并新增')
   await app.tap('保存并新增')
   await expect(app.field('位置')).toHaveText('请选择')
+  expect(bodies(sandbox, 'pig-pork-leave').at(-1)).not.toHaveProperty('price')
 
   // Groups that arrive after the form has closed open nothing over the list.
   await turnWheels(app, '位置')
