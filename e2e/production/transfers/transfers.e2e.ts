@@ -93,6 +93,9 @@ test('two pigs change house and one its stall; the records show where from and w
   await walkTree(app, '3')
   await app.field('转入栏位').click()
   await walkTree(app, '妊娠舍', '妊娠二舍', 'B-15')
+  // A look at the other way costs nothing, and the next move is still another one.
+  await tapChip(app, '通过耳号转')
+  await tapChip(app, '通过限位栏转')
   await app.tap('添加栏位')
   await app.field('转出栏位').last().click()
   await walkTree(app, '公猪舍', '公猪一站', '3')
