@@ -40,6 +40,13 @@ test('a pregnant sow is moved to a farrowing pen and farrows there', async ({ ap
   expect(sandbox.requests('GET /api/house/list').at(-1)?.query).toMatchObject({ type: '1' })
   await app.field('转入栏位').click()
   await app.tap('B-3')
+  // A colleague moves her meanwhile.
+  const { pigs, houses } = breedingHerd(sandbox.world)
+  const house = houses.find(({ name }) => name === '配种一舍')!
+  const { state } = pigs.find(({ earNumber }) => earNumber === 'Y2030')!
+  Object.assign(state, { pigHouseId: house.id, penId: undefined })
+  await expectNews(app, 'Y2030已转至配种一舍')
+  await expect(app.field('所在栋舍')).toHaveText('配种一舍')
   await app.tap('保存')
   await confirmSuccess(app)
   await app.expectRoute(TRANSFERS)
@@ -253,6 +260,7 @@ test('a litter is weaned into a new group, and the weaning is withdrawn', async 
   Object.assign(state, { piggyNumber: state.piggyNumber! + 2, penId: pen.id })
   Object.assign(sow, pigNamed(sandbox.world, 'Y2042'))
   await expectNews(app, `Y2042的活仔数已更新为${sow.piggyNumber}头，Y2042已转至${sow.pigHouse}/${pen.code}`)
+  await expect(app.screen).toContainText(`所在栏位：${pen.code}`)
   await app.doubleTap(app.button('保存'))
   await app.expectToast('操作成功')
   await app.expectRoute(WEANINGS)
