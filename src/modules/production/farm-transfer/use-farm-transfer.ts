@@ -31,7 +31,7 @@ const YES_OR_NO = [
   { label: '否', value: INTO_PENS.no },
 ]
 
-/** The form that sends breeding pigs to another farm. Its pens are emptied with the farm or house that they are in. */
+/** The form that sends breeding pigs to another farm. Its pens go with the farm or house that they are in. */
 export function useFarmTransfer() {
   const user = useUserStore()
   const farms = useRemote(() => farmApi.getFarmTree({}))

@@ -3,7 +3,7 @@ import { hasValue, sameId, type Id } from '@/common/values'
 import type { PigBreeding } from '@/network/http/farm-api/production/herd.types'
 import type { NursingSow, WeaningTask } from '@/network/http/farm-api/production/litters.types'
 import type { News } from '@/page-kit'
-import type { GroupChoiceValues } from '@/record-kit'
+import { withoutNames, type GroupChoiceValues } from '@/record-kit'
 import { batchQuestion, passedOver } from '../batch-question'
 import { newPlaceOf, placeOf, recount, type KnownPlace } from '../pigs-now'
 import { isStaying } from '../sow-move'
@@ -150,21 +150,18 @@ export const weighingQuestion = (rows: readonly WeaningRow[]) =>
     ),
   })
 
-/** They carry neither the group choice nor the names of what was chosen, nor what was known of the sow. */
-export function weaningsOf(rows: readonly WeaningRow[], choices: WeaningChoices) {
-  const { weanedDate, inGroupId, inGroupName, inPigHouseIdChild, inPigHouseId, inPigHouseColumnsIdChild } =
-    choices
-  const shared = {
-    weanedDate,
-    inGroupId,
-    inGroupName,
-    inPigHouseIdChild,
-    inPigHouseId,
-    inPigHouseColumnsIdChild,
-  }
-  return rows.map(({ number: _, known, ...row }) => ({
+/** What a batch keeps of its common choices, but doesn't send. */
+const NOT_SENT = [
+  'pigGroupType',
+  'pigGroupTypeStr',
+  'inPigHouseStr',
+  'inPigHouseIdChildStr',
+  'inPigHouseColumnsIdChildStr',
+] as const
+
+export const weaningsOf = (rows: readonly WeaningRow[], choices: WeaningChoices) =>
+  rows.map(({ number: _, known, ...row }) => ({
     ...row,
-    ...shared,
-    ...(isStaying(known, inPigHouseId, row.inPigHouseColumnsId) && { inPigHouseId: '' }),
+    ...withoutNames(choices, NOT_SENT),
+    ...(isStaying(known, choices.inPigHouseId, row.inPigHouseColumnsId) && { inPigHouseId: '' }),
   }))
-}
