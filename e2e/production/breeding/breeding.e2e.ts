@@ -345,16 +345,16 @@ test('picking another sow starts the mating form afresh, and leaves no second fo
   await app.field('母猪耳号').click()
   await app.row('Y2043').click()
   await expect(app.field('仔猪品种'), 'the same sow again empties nothing').toHaveText('长白')
-  for (const [earNumber, breed] of [
-    ['Y2044', '请选择'],
-    ['Y2043', '长白'],
-    ['Y2044', '请选择'],
-  ] as const) {
+  await app.choose('首配方式', '自然交配')
+  for (const answer of ['取消', '确定']) {
+    await expect(app.field('仔猪品种')).toHaveText('长白')
     await app.field('母猪耳号').click()
-    await app.row(earNumber).click()
-    await expect(app.field('母猪耳号')).toHaveText(earNumber)
-    await expect(app.field('仔猪品种'), 'each sow has what was filled in for her').toHaveText(breed)
+    await app.row('Y2044').click()
+    await expect(app.dialog).toContainText('更换母猪将清空已填的配种信息')
+    await app.answerDialog(answer)
   }
+  await expect(app.field('母猪耳号')).toHaveText('Y2044')
+  await expect(app.field('仔猪品种')).toHaveText('请选择')
   await expect(app.field('配种日期'), 'a date is not the sow’s').toHaveText(daysAgo(1))
   await app.tap('保存')
   await confirmSuccess(app)
