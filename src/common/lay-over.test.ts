@@ -20,6 +20,13 @@ test('what an answer leaves out has not changed', () => {
   })
 })
 
+test('what the user has emptied stays empty', () => {
+  const shown: { target?: number } = { target: 6 }
+  const typed = { target: undefined }
+  expect(layOver([], { shown, typed, now: shown }).row).toEqual({})
+  expect(layOver([], { shown, typed: {}, now: shown }).row).toEqual({})
+})
+
 test('records without ids are others once they hold something else', () => {
   const stored = (feed: number | string, start: string, water: string | null = null) => ({
     stages: [{ feed, times: [{ id: 1, start, water }] }],

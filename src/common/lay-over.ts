@@ -50,7 +50,10 @@ export function layOver<Row extends object>(
   const row = { ...now }
   const changes: Changes = { news: [], clashes: [] }
   const named = parts.flatMap(({ fields }) => fields)
-  const others = (Object.keys(typed) as (keyof Row)[]).filter((field) => !named.includes(field))
+  // One that the user has emptied may be missing from what he has typed.
+  const others = (Object.keys({ ...shown, ...typed }) as (keyof Row)[]).filter(
+    (field) => !named.includes(field),
+  )
   // They may hold anything, and `essenceOf` knows only the parts.
   for (const field of others)
     if (JSON.stringify(shown[field]) !== JSON.stringify(typed[field])) row[field] = typed[field]

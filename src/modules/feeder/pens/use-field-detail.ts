@@ -1,8 +1,9 @@
 import { computed, ref } from 'vue'
 import { PigStatus } from '@/common/farm-codes'
 import { hasValue, sameId } from '@/common/values'
+import { withChoice } from '@/common/with-choice'
 import { farmApi } from '@/network/http/farm-api'
-import type { FeederFieldDetail } from '@/network/http/farm-api/feeder/hosts.types'
+import type { DayProgress, FeederFieldDetail } from '@/network/http/farm-api/feeder/hosts.types'
 import { sharedForm, submit, useAction, useLeaveGuard, useRemote, useSave } from '@/page-kit'
 import { showConfirm, showNotice, showToast, usePage } from '@/runtime'
 import { hostState, passes, Phase, phaseName, standbyRefusal } from '../kit'
@@ -24,13 +25,12 @@ const SOW: (keyof PenForm)[] = [
   'statusTime',
   'isChosenCarrying',
 ]
-/** Nothing is known of a sow just chosen. */
-const NO_PROGRESS = {
-  targetFeed: undefined,
-  todayActualFeed: undefined,
-  targetWater: undefined,
-  todayActualWater: undefined,
-}
+const progressOf = ({ targetFeed, todayActualFeed, targetWater, todayActualWater }: DayProgress) => ({
+  targetFeed,
+  todayActualFeed,
+  targetWater,
+  todayActualWater,
+})
 
 /** A pen's record while it is edited. Nothing but an unbinding is sent before `save`. */
 export function useFieldDetail() {
@@ -53,16 +53,19 @@ export function useFieldDetail() {
     return phaseName(isChosenCarrying ? Phase.Prenatal : pigStatus) + (hasValue(days) ? `${days}天` : '')
   })
 
+  const swapProgress = withChoice<DayProgress>()
+
   async function chooseSow() {
     const refusal = hostState(status) && standbyRefusal(status)
     if (refusal) return showNotice('提示', refusal)
     const sow = await sowPicker.open()
-    // Chosen again, she keeps her targets.
     if (!sow || sameId(sow.id, field.value.pigBreedId)) return
     const { id, earNumber = '', backFat = '', stage = '', pigStatus = '', parity = '', statusTime = '' } = sow
     const isChosenCarrying = [PigStatus.Mated, PigStatus.Pregnant].some((state) => sameId(state, pigStatus))
     const chosen = { pigBreedId: id, earNumber, backFat, stage, pigStatus, parity, statusTime }
-    Object.assign(field.value, chosen, { isChosenCarrying }, NO_PROGRESS)
+    // Nothing is known of a sow just chosen. She must not be fed what was meant for the last.
+    const progress = swapProgress(field.value.pigBreedId, progressOf(field.value), id) ?? {}
+    Object.assign(field.value, chosen, { isChosenCarrying }, progressOf(progress))
   }
 
   const unbindSow = useAction(async () => {
