@@ -112,7 +112,13 @@ test('feeding times are saved as a whole', async ({ app, sandbox }) => {
   await app.expectToast('请设置饲喂时间！')
   await setTime(app, app.button('饲喂时间', third), '07:40')
   await setShare(app, third, '12.5')
+  const answerReload = sandbox.faults.hold('/api/feeder_timers_v1/feeder')
+  // The read before the save is not held up.
+  sandbox.faults.hold('/api/feeder_timers_v1/feeder')()
   await app.tap('保存')
+  await expect(app.dialog).toContainText('成功')
+  await expect(app.text('以上修改尚未保存')).toBeHidden({ timeout: 2000 })
+  answerReload()
   await acknowledge(app, '成功')
 
   await app.tap('删除', second)

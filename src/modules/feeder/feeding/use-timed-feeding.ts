@@ -1,5 +1,6 @@
 import { until } from '@vueuse/core'
 import { computed, ref, watch } from 'vue'
+import { deepCopy } from '@/common/values'
 import { farmApi } from '@/network/http/farm-api'
 import type { FeederTimerRow } from '@/network/http/farm-api/feeder/feeding.types'
 import type { Page } from '@/network/http/farm-api/types'
@@ -98,6 +99,8 @@ export function useTimedFeeding() {
     const result = await sendOnce(send, '保存中', { what: '定时下料', to, name })
     if (!result) return
     if (result.isOk) {
+      // What has been sent is stored, even if it cannot be read now.
+      source.data = { list: deepCopy(rows.value) }
       shared.restart()
       void source.reload()
     }
