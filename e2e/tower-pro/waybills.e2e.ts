@@ -15,7 +15,8 @@ test('a typed waybill is assigned once, and is then found by scanning and in the
   await expect(app.field('订单号第1段')).toBeFocused()
   await app.page.keyboard.type('450022000100010000')
   await expect(app.button('确认')).toBeDisabled()
-  await app.page.keyboard.type('2')
+  // One digit too many is left out.
+  await app.page.keyboard.type('29')
   await app.tap('确认')
   await expect(app.text('哺乳母猪料')).toBeVisible()
 
