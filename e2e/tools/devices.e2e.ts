@@ -64,6 +64,8 @@ test('silos, lidded towers and hosts are unbound, each in its own way', async ({
   await app.expectToast('解绑成功')
   expect(sent(sandbox, 'towerPro/forceUnbind')).toEqual([{ deviceNo: 'LP26001101', isReset: '0' }])
   expect(sent(sandbox, 'towerPro/resetMeasureInfo')).toEqual([])
+  await app.field(NUMBER).fill('LP26001101')
+  await expect(app.button('解绑')).toBeDisabled()
 
   await openTool(app, '饲喂器', '强制解绑')
   await lookUp(app, '', '主机名称')

@@ -43,6 +43,7 @@ export function useUnbinding(family: Unbinding) {
     if (!(await submit(() => device.unbind(reset ? 1 : 0), '解绑中'))) return
     showToast('解绑成功')
     text.value = ''
+    latest.value = undefined
     if (reset) {
       const result = await sendOnce(() => reset.send(), '重置中')
       if (result) showToast(result.isOk ? '重置成功' : `解绑成功，重置失败：${result.msg}`)
