@@ -26,7 +26,7 @@ export const formOf = ({
 }: Partial<AgeForm>): AgeForm => ({
   startParity: startParity ?? '',
   endParity: endParity ?? '',
-  parityType: parityType ?? ParityType.Typed,
+  parityType: parityType || ParityType.Typed,
   enable: !!enable,
   detail: detail?.length ? detail : [newStage()],
 })
