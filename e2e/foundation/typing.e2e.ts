@@ -46,11 +46,15 @@ test('a figure stands as it is typed, and as it was read once the input is left'
   // An input method composes its digits before it gives them.
   const device = await app.page.context().newCDPSession(app.page)
   await weight.clear()
-  await device.send('Input.imeSetComposition', { text: '１', selectionStart: 1, selectionEnd: 1 })
-  await device.send('Input.imeSetComposition', { text: '１２', selectionStart: 2, selectionEnd: 2 })
-  await device.send('Input.insertText', { text: '１２' })
+  for (const text of ['１', '１２.5', '１２.56', '１２.567'])
+    await device.send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    })
+  await device.send('Input.insertText', { text: '１２.567' })
   await press('Tab')
-  await expect(weight).toHaveValue('12')
+  await expect(weight).toHaveValue('12.5')
 })
 
 test('letters left in an iPhone’s pinyin lose the blanks that it put between them', async ({ app }) => {
