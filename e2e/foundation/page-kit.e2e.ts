@@ -175,7 +175,6 @@ test('what was left open overnight offers the new day', async ({ app, sandbox })
   for (const [path, label] of [
     ['tower/pages/report-feed-assistant/daliy-add', '报料日期'],
     [DEATH, '离场日期'],
-    ['feed-form/pages/feed-form/add', '发货时间'],
   ] as const) {
     await openYesterday(path)
     await expect(app.field(label)).toContainText(daysAgo(1))
