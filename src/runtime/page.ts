@@ -164,7 +164,7 @@ export const onBackPress = (intercept: () => boolean | void) => usePageEntry().h
 /** What stands on the page is about to be sent or handed on. Return true to hold it back, once the user knows why. */
 export const onHandOver = (hold: () => boolean) => usePageEntry().hooks.handOver.on(hold)
 
-/** To be asked before typed figures go to another page or form. Whatever is sent asks by itself. */
+/** To be asked before typed figures are checked, or go to another page or form. Whatever is sent asks by itself. */
 export const isHeldBack = () => !!topPage.value?.hooks.handOver.listeners().some((hold) => hold())
 
 // These three follow the page's `<ScrollArea main>`.
