@@ -87,6 +87,10 @@ test('a group is entered, and the archive finds it by house and age', async ({ a
   await expectTotal(app, before + 100)
   await app.tap('筛选')
   await app.choose('所在栋舍', '保育二舍')
+  // A range typed into one box is neither of the two.
+  await app.field('开始日龄').fill('60-100')
+  await app.tap('确定', app.popup)
+  await expect(app.field('开始日龄')).toBeFocused()
   await app.field('开始日龄').fill('60')
   await app.tap('确定', app.popup)
   await expect(app.text('*开始日龄不能比结束日龄大')).toBeVisible()

@@ -1,6 +1,6 @@
 import { computed, reactive } from 'vue'
 import { hasValue, sameId, type Id } from '@/common/values'
-import { showToast, usePage } from '@/runtime'
+import { isHeldBack, showToast, usePage } from '@/runtime'
 import { leaveField } from '../form/leave-field'
 import {
   agesReversed,
@@ -90,6 +90,7 @@ export function useSearch<Query = unknown>(
     cancelText,
     persistent,
     apply() {
+      if (isHeldBack()) return
       state.agesRefused = agesReversed(draft)
       if (!state.agesRefused) putInForce()
     },
