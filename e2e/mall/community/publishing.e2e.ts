@@ -94,7 +94,9 @@ test('a note cannot be saved before it has loaded, and goes back whole', async (
   await app.field('是否禁止评论').click()
   sandbox.world.lively = true
   await app.tap('发布')
-  await app.expectRoute(PERSONAL)
+  await app.expectToast('提交成功')
+  await app.systemBack()
+  await expect(app.screen.getByRole('heading', { name: '教槽三步', exact: true })).toBeVisible()
   expect(sandbox.requests('POST community/note/update').map(({ body }) => body)).toMatchObject([
     {
       id: 1,
@@ -108,8 +110,6 @@ test('a note cannot be saved before it has loaded, and goes back whole', async (
     },
   ])
 
-  await app.back()
-  await expect(app.screen.getByRole('heading', { name: '教槽三步', exact: true })).toBeVisible()
   await app.back()
   await expect(app.rows.first()).toContainText('教槽三步')
   await expect.poll(() => note.auditStatus, { message: 'the sandbox approves it', timeout: 15_000 }).toBe(1)

@@ -24,7 +24,7 @@ export function useNoteEditor() {
   mall.discoverTopic = []
   const draft = ref(noteId ? undefined : draftOf())
   const isEdited = changesIn(() => [draft.value, mall.discoverTopic])
-  useLeaveGuard(isEdited)
+  useLeaveGuard(() => !formSubmit.busy && isEdited())
 
   const edited = noteId
     ? useToldRemote(() => getNoteDetail(noteId), {
