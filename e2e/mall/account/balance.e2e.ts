@@ -34,7 +34,8 @@ test('a recharge raises the balance once, and a cancelled one not at all', async
   await radio(app, '300 元').evaluate((box) =>
     box.addEventListener('mousedown', (event) => event.preventDefault(), { once: true }),
   )
-  await app.field('其他金额').focus()
+  // What the field refuses is no longer wanted, either.
+  await app.type('其他金额', '1000.50')
   await radio(app, '300 元').click()
   await app.phone.lock()
   await app.phone.unlock()

@@ -4,9 +4,9 @@ import { createRecharge, getRechargePackages } from '@/network/http/mall-api/bal
 import type { PaymentAnswer } from '@/network/http/mall-api/checkout'
 import { getPayConfig } from '@/network/http/mall-api/session'
 import type { Money } from '@/network/http/mall-api/types'
-import { leaveField, submit, useAction, whenFresh } from '@/page-kit'
+import { submit, useAction, whenFresh } from '@/page-kit'
 import { system } from '@/platform'
-import { showConfirm, showToast, usePage } from '@/runtime'
+import { isHeldBack, showConfirm, showToast, usePage } from '@/runtime'
 import { copyText, onSignedIn, returnTo, useMallRemote } from '../../kit'
 import { payChannelOf, payMethods, type PayType } from '../../purchase/payment/pay-methods'
 import { failureOf, openProviderSheet, UntoldPayment } from '../../purchase/payment/provider-sheet'
@@ -42,14 +42,15 @@ export function useRecharge() {
   })
   const packageId = computed(() => chosen.packageId ?? offer.data?.packageList?.[0]?.id ?? FREE_AMOUNT)
   const money = ref('')
+  /** The own amount's field is made anew when a package takes its place: it is empty then, and has no focus. */
+  const fieldKey = ref(0)
   const hasPaid = ref(false)
 
   function picCharge(id: Id) {
     chosen.packageId = id
     if (id === FREE_AMOUNT) return
     money.value = ''
-    // Whoever returns to the app would otherwise be back in the field, and at an amount of his own.
-    leaveField()
+    fieldKey.value++
   }
 
   async function leaveForBalance(...toast: Parameters<typeof showToast>) {
@@ -96,6 +97,7 @@ export function useRecharge() {
   }
 
   const submitSub = useAction(async () => {
+    if (isHeldBack()) return
     if (!(await whenFresh(config, () => payType.value))) return
     if (chosen.packageId === undefined && !(await whenFresh(offer, () => packageId.value))) return
     const method = payType.value
@@ -115,5 +117,5 @@ export function useRecharge() {
     if (answer && page.isTop.value) await pay(method, due, answer.data ?? {})
   })
 
-  return { offer, config, methods, payType, packageId, money, hasPaid, picCharge, submitSub }
+  return { offer, config, methods, payType, packageId, money, fieldKey, hasPaid, picCharge, submitSub }
 }
