@@ -29,6 +29,10 @@ test('an administrator qualifies, becomes a provider, adds a card and withdraws 
   expect(bodies(sandbox, 'user/apply/service/provider')).toEqual([{ pageNum: 1, pageSize: 10 }])
 
   await app.tap('提现')
+  await app.type('提现金额', '12345')
+  await app.tap('提现申请')
+  await expect(app.field('提现金额')).toBeFocused()
+  await app.expectToast('输入的数字不能大于 9999')
   await app.type('提现金额', '50.123')
   await app.tap('提现申请')
   await app.expectToast('请选择银行卡')

@@ -1,4 +1,4 @@
-import { showToast } from '@/runtime'
+import { isHeldBack, showToast } from '@/runtime'
 
 export const PHONE_LENGTH = 11
 export const SMS_CODE_LENGTH = 6
@@ -18,6 +18,7 @@ export function phoneProblem(phone: string | null | undefined, { empty, wrong } 
 /** Toasts the first of the problems that is one, and tells whether there was none. */
 export function passesChecks(...problems: (string | false | undefined)[]): boolean {
   const problem = problems.find(Boolean)
-  if (problem) showToast(problem)
+  // A number that its field refuses isn't missing, and the user is told what is wrong with it.
+  if (problem && !isHeldBack()) showToast(problem)
   return !problem
 }

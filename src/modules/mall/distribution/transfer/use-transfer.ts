@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import type { Money } from '@/network/http/mall-api/types'
 import { useAction, whenFresh } from '@/page-kit'
-import { showConfirm, showToast, usePage } from '@/runtime'
+import { isHeldBack, showConfirm, showToast, usePage } from '@/runtime'
 import { onceRead, onSignedIn, returnTo, useMallRemote } from '../../kit'
 import { isUsedUp, type Family } from '../commission'
 import { useMoveMoney } from '../move-money'
@@ -36,7 +36,7 @@ export function useTransfer(family: Family) {
   })
 
   const submitSub = useAction(async () => {
-    if (!(await isKnown())) return
+    if (isHeldBack() || !(await isKnown())) return
     if (isUsedUp(nowMoney.value)) return showToast(texts.usedUp)
     const price = parseFloat(String(toPrice.value))
     const problem = transferProblem(transfer, price, nowMoney.value)

@@ -5,7 +5,7 @@ import {
   type Payee,
 } from '@/network/http/mall-api/distribution'
 import { hasFailed, pickOne, useAction, useLeaveGuard } from '@/page-kit'
-import { readToOpen, showToast, usePage } from '@/runtime'
+import { isHeldBack, readToOpen, showToast, usePage } from '@/runtime'
 import { onSignedIn, returnTo, useMallRemote } from '../../kit'
 import { isUsedUp, MY_PROMOTION } from '../commission'
 import { useMoveMoney } from '../move-money'
@@ -50,7 +50,7 @@ export function usePromoterWithdrawal() {
   useLeaveGuard(() => !isCommitted && hasEntries())
 
   const subCash = useAction(async () => {
-    if (isCommitted || isUsedUp(settlementConfig.value.brokerage)) return
+    if (isCommitted || isUsedUp(settlementConfig.value.brokerage) || isHeldBack()) return
     const [payee, closingPrice] = [readPayee(), typed.value.closingPrice]
     const problem = payeeProblem(payee) ?? amountProblem('promoter', closingPrice, settlementConfig.value)
     if (problem) return showToast(problem)

@@ -6,7 +6,7 @@ import {
 } from '@/network/http/mall-api/service-provider'
 import type { Money } from '@/network/http/mall-api/types'
 import { hasFailed, useAction, whenFresh, whenReadAgain } from '@/page-kit'
-import { openPopup, redirectTo, showConfirm, showToast } from '@/runtime'
+import { isHeldBack, openPopup, redirectTo, showConfirm, showToast } from '@/runtime'
 import { onSignedIn, useMallRemote } from '../../kit'
 import { isUsedUp } from '../commission'
 import { useMoveMoney } from '../move-money'
@@ -34,7 +34,7 @@ export function useProviderWithdrawal() {
   }
 
   const subCash = useAction(async () => {
-    if (isUsedUp(settlementConfig.value.brokerage)) return
+    if (isUsedUp(settlementConfig.value.brokerage) || isHeldBack()) return
     const problem = amountProblem('provider', closingPrice.value, settlementConfig.value)
     if (problem || !cards.chosen) return showToast(problem ?? '请选择银行卡')
     // Money must never go to a number that has been changed since, here or on another phone.
