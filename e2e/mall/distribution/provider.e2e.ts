@@ -33,6 +33,8 @@ test('an administrator qualifies, becomes a provider, adds a card and withdraws 
   await app.tap('提现申请')
   await expect(app.field('提现金额')).toBeFocused()
   await app.expectToast('输入的数字不能大于 9999')
+  await app.tap('选择银行卡')
+  await expect(app.field('提现金额')).toBeFocused()
   await app.type('提现金额', '50.123')
   await app.tap('提现申请')
   await app.expectToast('请选择银行卡')

@@ -28,6 +28,8 @@ export function useProviderWithdrawal() {
   }
 
   async function chooseCard() {
+    // Under the sheet a refused amount can't be put right, and until then no card could be saved.
+    if (isHeldBack()) return
     for (const source of [cards.source, config]) if (hasFailed(source)) void source.reload()
     const card = await openPopup(CardList, { cards })
     if (card) cards.choose(card)
