@@ -24,6 +24,10 @@ test('a figure stands as it is typed, and as it was read once the input is left'
   await expect(weight).toHaveValue('8,25')
   await press('Tab')
   await expect(weight).toHaveValue('8.2')
+  // A decimal too many is left out at once.
+  await weight.press('End')
+  await press('7')
+  await expect(weight).toHaveValue('8.2')
   // A comma may have parted thousands.
   await app.type('体重', '1,200')
   await expect(weight).toHaveAttribute('aria-invalid', 'true')

@@ -15,6 +15,9 @@ function modalInFront() {
   return reachable.filter(isDialog).at(-1) ?? reachable.at(-1)
 }
 
+/** Whether no popup or dialog lies over the element. */
+export const isWithinReach = (element: Element) => modalInFront()?.contains(element) ?? true
+
 // A phone's own keyboard rises for a text field that is given the focus, so only those who use keys get back to one.
 let usesKeys = false
 

@@ -70,6 +70,11 @@ test('a withdrawal to WeChat needs the collection code, and is kept when refused
   await app.expectToast('请填写微信号')
   await app.type('账号', 'wjg80')
   await app.type('姓名', '王建国')
+  // Too long for WeChat, but not for a bank.
+  await app.type('结算', '1000.5')
+  await app.tab('银行卡').click()
+  await expect(app.field('结算')).not.toHaveAttribute('aria-invalid')
+  await app.tab('微信').click()
   await app.type('结算', '400')
   await app.tap('结算申请')
   await app.expectToast('请填写微信收款码')
