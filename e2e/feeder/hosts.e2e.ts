@@ -61,6 +61,18 @@ test('a host is renamed, and its free feeder gets a pen, a sow and a calibration
     })
   })
 
+  await test.step('its feeders do not leave their pens and sows unasked', async () => {
+    await app.tap(/主机名称：\s*一舍总机/)
+    await app.tap('绑定栋舍')
+    await app.popup.getByRole('button', { name: '分娩二舍' }).dispatchEvent('click')
+    await app.tap('确认', app.popup)
+    await app.tap('确定', app.popup)
+    await expect(app.dialog).toContainText('需重新绑定栏位和猪只')
+    await app.answerDialog('取消')
+    await app.tap('取消', app.popup)
+    expect(sandbox.requests('/update_alias')).toHaveLength(2)
+  })
+
   const card = app.row(feeder.deviceNo)
   await test.step('bind a pen', async () => {
     await openHost(app, '一舍总机')
