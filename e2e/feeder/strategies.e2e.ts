@@ -52,7 +52,7 @@ test('a prenatal strategy is made from a template and put in force', async ({ ap
         {},
         { backFat: 5, ratio: '2.25' },
       ],
-      timers: [{ timers: '09:00', timersEnd: '10:30', feedPercentage: '100' }, { id: '' }],
+      timers: [{ timers: '09:00', timersEnd: '10:30', feedPercentage: '100' }],
     },
   ])
 
@@ -241,4 +241,18 @@ test('whoever edits a strategy undoes no change of a colleague unsaid', async ({
   await expect
     .poll(() => bodies(sandbox, 'qz_days_update'))
     .toMatchObject([{ endParity: 3, detail: [{ feedWeight: '3900' }, { feedWeight: '6300' }] }])
+})
+
+test('a dialog is not held back by a refused figure that lies behind it', async ({ app }) => {
+  await app.open('/feeder/pages/home/feeder-brith-page', { as: 'partner' })
+  await app.tap('饲喂策略')
+  await app.tap('产前饲喂策略')
+  await app.tap('新增')
+  await app.choose('策略', '按体况饲喂')
+  await app.field('饲喂量/g').first().fill('5000')
+  await app.tap('添加饲喂时间')
+  await setShare(app, timeRow(app.screen, 1), '100')
+  await expect(timeRow(app.screen, 1)).toContainText('100%')
+  await app.tap('确定')
+  await expect(app.field('饲喂量/g').first()).toBeFocused()
 })

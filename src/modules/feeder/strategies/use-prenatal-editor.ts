@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { orDash, sameId, type Id } from '@/common/values'
+import { orDash, sameId } from '@/common/values'
 import { withChoice } from '@/common/with-choice'
 import { farmApi } from '@/network/http/farm-api'
 import type { PrenatalStrategy, PrenatalTimer } from '@/network/http/farm-api/feeder/strategies.types'
@@ -22,7 +22,6 @@ const NO_TEMPLATE = { name: '', strategyMode: -1, enable: false }
 export function usePrenatalEditor() {
   const handed = usePage().handedToEdit<PrenatalStrategy>('data')
   const draft = ref(draftOf(handed ?? NO_TEMPLATE))
-  const deleted: { id: Id }[] = []
   const templates = useRemote(() => farmApi.getFeederTacticsAddPrenatalDefault())
 
   const swapRation = withChoice<Ration>()
@@ -58,7 +57,6 @@ export function usePrenatalEditor() {
   async function removeTimer(timer: PrenatalTimer, index: number) {
     const question = `确定要删除饲喂时间${timer.timers} - ${timer.timersEnd}的定时任务吗？`
     if (!(await showConfirm('提示', question, { confirmText: '删除' }))) return
-    deleted.push({ id: timer.id })
     draft.value.timers.splice(index, 1)
   }
 
@@ -78,12 +76,16 @@ export function usePrenatalEditor() {
       passes(prenatalProblem(draft.value, draft.value.timers)) && (!handed || shared.isCurrent(stored)),
     send() {
       const { name, strategyMode, enable, timers } = draft.value
+      // The platform goes on feeding at a time that it isn't told of.
+      const deleted = (stored.data?.timers ?? []).filter(
+        ({ id }) => !timers.some((timer) => sameId(timer.id, id)),
+      )
       const form = {
         name,
         strategyMode,
         enable,
         detail: detailOf(draft.value),
-        timers: [...timers, ...deleted],
+        timers: [...timers, ...deleted.map(({ id }) => ({ id }))],
       }
       return handed
         ? farmApi.doUpdateFeederTacticsAddPrenatalDefault({ ...form, id: handed.id })
