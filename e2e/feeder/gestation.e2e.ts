@@ -19,6 +19,16 @@ test('a feed line gets a gateway and a timed task', async ({ app, sandbox }) => 
   await app.type('料线位置', '南侧')
   await app.tap('确定')
   await expect(app.text('8号线 （南侧）')).toBeVisible()
+  // The next line belongs to the house on show, too.
+  await app.choose('切换栋舍', '妊娠二舍')
+  for (const name of ['9号线', '10号线']) {
+    await app.tap('新增料线')
+    await app.type('料线名称', name)
+    await app.type('料线位置', '东侧')
+    await app.tap('确定')
+    await expect(app.text(`${name} （东侧）`)).toBeVisible()
+  }
+  await expect(app.text('9号线 （东侧）')).toBeVisible()
   await app.back()
 
   await app.tap('主机状态')
