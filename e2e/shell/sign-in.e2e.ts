@@ -135,6 +135,10 @@ test('an incomplete account signs in by SMS and joins the account that has its p
   await app.expectToast('验证码发送成功！')
   expect(sandbox.requests('/sso/sms/code').map(({ body }) => body)).toEqual([{ type: 'LOGIN', phone }])
   await app.field('验证码').fill(smsCodes(sandbox.world).get(phone) ?? '')
+  // A digit too many is deleted, and the code is still there.
+  await app.field('手机号').press('End')
+  await app.field('手机号').press('0')
+  await app.field('手机号').press('Backspace')
   await agreement(app).check()
   await app.tap('登录')
 

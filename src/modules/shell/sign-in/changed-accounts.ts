@@ -9,6 +9,12 @@ export async function forgetPassword(...names: (string | undefined)[]) {
   await protectedStorage.set('account_all_list', forgotten)
 }
 
+/** For a changed login name or phone number: a code for the old number would open an account of its own. */
+export async function renameAccount(from: string | undefined, to = '') {
+  if (from && from === (await lastSignIn.name()))
+    await lastSignIn.keep({ loginType: lastSignIn.type(), userName: to })
+}
+
 /** For an account that has been deleted, by whichever of its names it signed in. */
 export async function forgetAccount(...names: (string | undefined)[]) {
   const [last, list] = await Promise.all([lastSignIn.name(), rememberedAccounts()])

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { protectedStorage } from '@/platform'
+import { renameAccount } from './changed-accounts'
 import { afterSignIn, lastSignIn, suggestionsFor } from './remembered'
 
 /** "a1" is the account "a" with the password "1". */
@@ -24,4 +25,13 @@ test('neither a password nor an SMS code is kept of the last sign-in', async () 
   const login = { loginType: 'ACCOUNT', userName: 'demo', password: '123456' } as const
   await lastSignIn.keep(login)
   expect(set).toHaveBeenCalledWith('loginInfo', { userName: 'demo' })
+})
+
+test('a changed number takes the place of the old one, and of no other name', async () => {
+  vi.spyOn(protectedStorage, 'get').mockResolvedValue({ userName: '13800000001' })
+  const set = vi.spyOn(protectedStorage, 'set').mockResolvedValue()
+  await renameAccount('demo', 'demo2')
+  expect(set).not.toHaveBeenCalled()
+  await renameAccount('13800000001', '13800000002')
+  expect(set).toHaveBeenCalledWith('loginInfo', { userName: '13800000002' })
 })

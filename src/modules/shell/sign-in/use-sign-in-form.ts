@@ -38,7 +38,7 @@ export function useSignInForm() {
     // The tick that came with a name is not for another.
     if (isRemembered(text) !== isRemembered(account.value)) remember.value = isRemembered(text)
     account.value = text
-    if (!text) typePsw('')
+    if (!text && withPassword.value) typePsw('')
     suggestions.value = withPassword.value ? suggestionsFor(text, accountList.value) : []
   }
 
@@ -49,6 +49,7 @@ export function useSignInForm() {
 
   function switchMode() {
     typeAccount('')
+    typePsw('')
     loginType.value = withPassword.value ? 'PHONE' : 'ACCOUNT'
   }
 
