@@ -372,6 +372,9 @@ test('three sows farrow together and are weaned together', async ({ app, sandbox
   await app.field('选择群号').click()
   await app.row(group.name).click()
   await expect(app.field('仔猪转入栋舍')).toBeDisabled()
+  await fieldOf(app, 'Y2031', '断奶数').fill('')
+  await expectRefusal(app, '请输入Y2031的断奶数')
+  await fieldOf(app, 'Y2031', '断奶数').fill('8.')
   const farrowingHouse = pigNamed(sandbox.world, 'Y2031').pigHouseId
   for (const { earNumber, state } of breedingHerd(sandbox.world).pigs) {
     if (/^Y203[12]$/.test(earNumber)) state.piggyNumber! += 2

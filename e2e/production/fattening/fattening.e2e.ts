@@ -321,6 +321,8 @@ test('a group that is due is sold, and the sale is withdrawn', async ({ app, san
     await app.field('重量（kg）').fill(weight)
     await app.field('备注').focus()
     await expect(app.field('总金额（元）')).toHaveValue(sum)
+    // A sum without its last zeros is still the same.
+    await app.field('总金额（元）').fill(sum.replace('.000', ''))
   }
   // The sum comes up under the finger that is about to type the one agreed on.
   await app.type('重量（kg）', '14450')
