@@ -559,6 +559,7 @@ test('new prices leave the stock that customers have left, and a typed stock is 
   await app.type('售价', '4.5', app.popup)
   await app.type('会员价', '45', app.popup)
   await app.tap('确定', app.popup)
+  await app.expectToast('会员价已随售价降为4.49')
   await app.field('售价').first().fill('50')
   await app.field('售价').first().blur()
   await expect(app.field('会员价').first()).toHaveValue('45')
