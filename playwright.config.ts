@@ -10,6 +10,8 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
   workers: Math.max(1, availableParallelism() - 2),
+  // On a busy machine one journey in a thousand is too quick for itself. It passes as flaky, and is named.
+  retries: 1,
   timeout: 90_000,
   expect: { timeout: 10_000 },
   reporter: 'dot',

@@ -452,7 +452,8 @@ test('deleting a farm takes its name and the password, and not every user may', 
   await app.open('/mine/pages/person/addPerson', { as: 'worker', query: { id: app.account('worker').id } })
   await fill(app, { 真实姓名: '张大永' })
   await app.tap('保存')
-  await expect.poll(() => app.account('worker').realName).toBe('张大永')
+  await app.expectToast('操作成功')
+  expect(app.account('worker').realName).toBe('张大永')
 
   await app.open('/mine/pages/farm/index', { as: 'internal' })
   await expect(app.rows).toHaveCount(directory(sandbox.world).farms.length)

@@ -83,6 +83,8 @@ for (const [name, path, endpoint, entry, figures] of [
     await app.open(path)
     await expect(app.screen).toContainText(/(余额\(元\)|佣金)\s*--/)
     await app.tap(entry)
+    // This page has rows as well.
+    await expect(app.button(entry)).toBeHidden()
     await expect(app.rows.first()).toBeVisible()
     await app.back()
     await app.tap('加载失败，点击重试')
