@@ -110,6 +110,11 @@ test('a first start: consent, sign-in by password, a reload, and the remembered 
   await app.screen.getByRole('option', { name: 'demo' }).click()
   await expect(app.field('密码')).toHaveValue(PASSWORD)
   await expect(remember).toBeChecked()
+
+  // Safari leaves the focus in the field. What was typed there as a password must not show as a code.
+  await app.field('密码').fill('pig20201231')
+  await app.button('手机号').dispatchEvent('click')
+  await expect(app.field('验证码')).toHaveValue('')
 })
 
 test('an incomplete account signs in by SMS and joins the account that has its phone', async ({
