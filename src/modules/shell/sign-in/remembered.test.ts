@@ -27,11 +27,23 @@ test('neither a password nor an SMS code is kept of the last sign-in', async () 
   expect(set).toHaveBeenCalledWith('loginInfo', { userName: 'demo' })
 })
 
-test('a changed number takes the place of the old one, and of no other name', async () => {
-  vi.spyOn(protectedStorage, 'get').mockResolvedValue({ userName: '13800000001' })
-  const set = vi.spyOn(protectedStorage, 'set').mockResolvedValue()
-  await renameAccount('demo', 'demo2')
-  expect(set).not.toHaveBeenCalled()
-  await renameAccount('13800000001', '13800000002')
-  expect(set).toHaveBeenCalledWith('loginInfo', { userName: '13800000002' })
+test('a changed name keeps its password, and never takes the place of the number for SMS codes', async () => {
+  const phone = '13800000001'
+  const kept: Record<string, unknown> = {
+    account_all_list: [
+      { account: phone, psw: '1' },
+      { account: 'b', psw: '2' },
+    ],
+  }
+  vi.spyOn(protectedStorage, 'get').mockImplementation(async (key) => kept[key] as never)
+  vi.spyOn(protectedStorage, 'set').mockImplementation(async (key, value) => void (kept[key] = value))
+  await lastSignIn.keep({ loginType: 'PHONE', userName: phone })
+  await renameAccount({ loginName: phone, phone }, { loginName: 'a', phone })
+  expect(kept).toEqual({
+    loginInfo: { userName: phone },
+    account_all_list: [
+      { account: 'a', psw: '1' },
+      { account: 'b', psw: '2' },
+    ],
+  })
 })
