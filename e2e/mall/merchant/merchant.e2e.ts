@@ -559,7 +559,6 @@ test('new prices leave the stock that customers have left, and a typed stock is 
   await app.type('售价', '4.5', app.popup)
   await app.type('会员价', '45', app.popup)
   await app.tap('确定', app.popup)
-  await app.expectToast('会员价已随售价降为4.49')
   await app.field('售价').first().fill('50')
   await app.field('售价').first().blur()
   await expect(app.field('会员价').first()).toHaveValue('45')
@@ -570,7 +569,7 @@ test('new prices leave the stock that customers have left, and a typed stock is 
     .button('保存')
     .evaluate((button) => button.addEventListener('mousedown', (event) => event.preventDefault()))
   await app.tap('保存')
-  await app.expectToast('操作成功')
+  await app.expectToast('操作成功，会员价已随售价降低')
   expect(sent()).toMatchObject([{ price: 40, vipPrice: 39.99, stock: 15 }])
 
   await open()

@@ -1,3 +1,4 @@
+import { toValue, type MaybeRefOrGetter } from 'vue'
 import type { MallAnswer } from '@/network/http/mall-client'
 import { useSave, type SaveOptions } from '@/page-kit'
 import { showToast, usePage } from '@/runtime'
@@ -5,7 +6,7 @@ import { asResult } from './lists/use-mall-remote'
 
 interface MallSaveOptions extends Omit<SaveOptions, 'send' | 'success' | 'failure'> {
   send(): Promise<MallAnswer>
-  doneText: string
+  doneText: MaybeRefOrGetter<string>
   /** Opens what takes the form's place, once `backAfter` has passed. Without it the page closes. */
   leadsTo?(): Promise<unknown>
 }
@@ -19,7 +20,7 @@ export function useMallSave({ send, doneText, leadsTo, ...options }: MallSaveOpt
     send: () => asResult(send()),
     failure: 'toast',
     async success() {
-      showToast(doneText, { icon: 'success' })
+      showToast(toValue(doneText), { icon: 'success' })
       if (!leadsTo) return
       await page.sleep(options.backAfter ?? 0)
       if (page.isTop.value) await leadsTo()
