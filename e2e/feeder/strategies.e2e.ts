@@ -19,9 +19,21 @@ test('a prenatal strategy is made from a template and put in force', async ({ ap
   await app.tap('产前饲喂策略')
   await app.tap('系统统一饲喂')
   await expect(app.field('系统饲喂量（g）')).toHaveText('2750')
-  await app.tap('确定')
+  await setShare(app, timeRow(app.screen, 1), '20')
+  await app.tap('添加饲喂时间')
+  await setWindow(app, timeRow(app.screen, 3), '20:00', '21:00')
+  await setShare(app, timeRow(app.screen, 3), '40')
+  // The new time that a save without an answer has stored is deleted by the next, which stores it anew.
+  sandbox.faults.loseAnswer('prenatal_update')
+  for (const answer of ['知道了', '确定', '再次提交']) {
+    await app.tap('确定')
+    await app.answerDialog(answer)
+  }
   await app.expectToast('操作成功！')
-  expect(bodies(sandbox, 'prenatal_update')).toMatchObject([{ id: 2, detail: [{ feedWeight: 2750 }] }])
+  expect(bodies(sandbox, 'prenatal_update')).toMatchObject([
+    { id: 2, detail: [{ feedWeight: 2750 }], timers: [{ id: 13 }, { id: 14 }, { id: '' }] },
+    { timers: [{ id: 13 }, { id: 14 }, { id: '' }, { id: expect.any(Number) }] },
+  ])
 
   await app.tap('新增')
   await app.tap('确定')
